@@ -131,7 +131,11 @@ test('the labels of material that was replaced are scanned or typed anew', async
 test('what has come of a rework can be read, and what its product has gone through', async ({ page, factory }) => {
   const rework = find(
     factory,
-    ({ state, code, ended }) => state === '2' && Boolean(code) && ended!.results[0]!.repairResult === '无法返修',
+    ({ state, code, ended, task }) =>
+      state === '2' &&
+      Boolean(code) &&
+      ended!.results[0]!.repairResult === '无法返修' &&
+      task.processTask!.workCentre.procedures.some(({ name }) => name === '锁底壳螺丝'),
   );
   rework.bindings[0]!.codes[0]!.isReplaced = true;
   await open(page, rework);

@@ -13,7 +13,7 @@ function alarmsOf(machine: Machine, from: number, to: number, call: Call) {
       name: machine.name,
       alarmStartTime: toMinute(stop.from),
       alarmEndTime: toMinute(stop.to),
-      alarmContent: dice(machine.id, stop.from - machine.clock.firstDay).pick(call.store.names.alarms[machine.type]),
+      alarmContent: dice(machine.id, stop.from - machine.clock.firstDay).pick(call.store.names.alarms[machine.kind]),
       timeOfUse: lengthIn(call, (stop.to ?? machine.clock.now()) - stop.from),
     }));
 }

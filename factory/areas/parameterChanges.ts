@@ -6,7 +6,7 @@ import type { PlantType } from '../store/Plant';
 import { inUsersLanguage } from '../words';
 
 /** What people change on a machine: its name, its unit, and between which values. */
-const parameters: Record<PlantType, [name: string, unit: string, low: number, high: number][]> = {
+const parameters: Record<PlantType | 'packing', [name: string, unit: string, low: number, high: number][]> = {
   IMM: [
     ['射胶一段速度', '%', 35, 60],
     ['保压一段压力', 'bar', 40, 90],
@@ -25,17 +25,21 @@ const parameters: Record<PlantType, [name: string, unit: string, low: number, hi
     ['压装压力', 'N', 1900, 2200],
     ['老化时间', 'min', 20, 40],
   ],
+  packing: [
+    ['封箱速度', 'mm/s', 180, 260],
+    ['贴标延时', 'ms', 80, 150],
+  ],
 };
 
 /** Two or three on most days, while it worked on something. */
 function changesOf(machine: Machine, from: number, to: number) {
-  const { clock, type, id, ledger } = machine;
+  const { clock, kind, id, ledger } = machine;
   const days = Array.from({ length: 60 }, (_, n) => clock.today - n * day).filter((time) => time + day > from && time <= to);
   return days.flatMap((begin) => {
     const { whole, pick } = dice(id, 'changes', Math.round((begin - clock.firstDay) / day));
     return Array.from({ length: whole(0, 3) }, (_, n) => {
       const time = begin + (8 + n * 3) * hour + whole(0, 170) * 60_000;
-      const [name, unit, low, high] = pick(parameters[type]);
+      const [name, unit, low, high] = pick(parameters[kind]);
       const task = ledger.runs({ machine, from: time, to: time + 1 })[0]?.task;
       const middle = Math.floor((low + high) / 2);
       const values = [whole(low, middle), whole(middle + 1, high)].map((value) => value + unit);

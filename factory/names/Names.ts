@@ -157,7 +157,7 @@ export interface Names {
   /** What machines need for another product, when it is changed and when it has a fault. */
   tools: Record<PlantType, [change: string, trouble: string]>;
   stopReasons: (change: string, trouble: string) => string[];
-  alarms: Record<PlantType, string[]>;
+  alarms: Record<PlantType | 'packing', string[]>;
 
   /** Questions to the service, and what it has answered. */
   questions: [content: string, solution?: string][];

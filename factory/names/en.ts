@@ -588,6 +588,14 @@ export const en: Names = {
       'Scan failed',
       'Vacuum too low',
     ],
+    packing: [
+      'Out of cartons',
+      'Out of sealing tape',
+      'Weight out of range',
+      'Light curtain interrupted',
+      'Scan failed',
+      'Label jam',
+    ],
   },
 
   questions: [

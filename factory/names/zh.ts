@@ -451,6 +451,7 @@ export const zh: Names = {
     ],
     CNC: ['主轴过载', 'X轴伺服过热', '刀具寿命到期', '气压低于0.4MPa', '切削液液位过低', '防护门未关闭', '换刀超时'],
     ASSEMBLY: ['螺丝供料缺料', '扭矩超差连续3次', '阻挡气缸超时', '光栅被遮挡', '扫码失败', '真空度不足'],
+    packing: ['纸箱用完', '封箱胶带用完', '称重超差', '光栅被遮挡', '扫码失败', '标签卡纸'],
   },
 
   questions: [
@@ -471,7 +472,7 @@ export const zh: Names = {
     ],
     taskDone: (task, machine, product, finished, quantity) => [
       `任务 ${task} 已完成`,
-      `${machine} 生产的${product}已完成 ${finished} 件（计划 ${quantity} 件），请安排下一个任务并做好换产准备。`,
+      `${machine} 已完成 ${finished} 件${product}（计划 ${quantity} 件），请安排下一个任务并做好换产准备。`,
     ],
     bad: (product, productNo, machine, fault, pieces) => [
       `${product}次品过多`,

@@ -82,6 +82,11 @@ export class Machine {
     return this.ledger.clock;
   }
 
+  /** What it is for: the last group of an assembly plant's lines packs what the others have made. */
+  get kind(): PlantType | 'packing' {
+    return this.type === 'ASSEMBLY' && this.group === this.ledger.machines.at(-1)?.group ? 'packing' : this.type;
+  }
+
   /** What is on the machine now. */
   get task() {
     return this.tasks.find(({ state }) => state === '2');

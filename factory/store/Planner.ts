@@ -3,7 +3,7 @@ import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { inOrder, type OpenPart, openPartsOf } from './dispatch';
 import type { Machine } from './Machine';
-import type { Mould, Person, Plan, Plant, Product } from './Plant';
+import type { Mould, Person, Plan, Plant, ProcessTask, Product } from './Plant';
 import { days, newPlan, openPlan, padded, rounded, shareOf } from './seed';
 import { Task } from './Task';
 
@@ -19,6 +19,10 @@ export const firstOf = (places: Place[]) => places.reduce((first, one) => (one.t
 
 /** So many are made in a time. */
 const piecesIn = (time: number, product: Product) => time / workFor(product, 1);
+
+/** In an assembly plant, products are packed last, on lines of their own. */
+const canDo = ({ type, kind }: Machine, { route }: Plan, share?: ProcessTask) =>
+  type !== 'ASSEMBLY' || !share || (share.workCentre === route?.workCentres.at(-1)) === (kind === 'packing');
 
 /** Takes what customers order, and gives it to the machines. */
 export class Planner {
@@ -76,7 +80,7 @@ export class Planner {
       if (!parts.length) this.#openPlans.splice(this.#openPlans.indexOf(plan), 1);
       for (const part of parts) {
         const { product } = part.plan;
-        const place = firstOf(places);
+        const place = firstOf(places.filter(({ machine }) => canDo(machine, part.plan, part.share)));
         const isIts = (mould: Mould) => mould.product === product;
         const mould = freeMoulds(place).find(isIts) ?? moulds.find(isIts);
         const quantity = Math.min(part.quantity, rounded(piecesIn(60 * hour, product))); // the rest tomorrow
@@ -109,7 +113,8 @@ export class Planner {
       due: time + whole(3, 9) * day,
       written: plant.plans.length % 2 ? { [machine.type === 'IMM' ? 'remarks' : 'comments']: plant.names.planNote } : {},
     };
-    const share = plan.route && shareOf(plan, pick(plan.route.workCentres));
+    const shares = plan.route?.workCentres.map((centre) => shareOf(plan, centre)).filter((one) => canDo(machine, plan, one));
+    const share = shares && pick(shares);
     if (share) plan.processTasks = [share];
     plant.plans.push(plan);
     return this.#give(place, { plan, share, quantity: plan.quantity }, mould, pick(operators), no);

@@ -14,22 +14,25 @@ export function pieceOf(task: Task, code: string) {
 
 export const stepsOf = (task: Task): Procedure[] => task.processTask?.workCentre.procedures ?? [];
 
-/** What the machines of each step measure: those of a line differ. */
-const cutting = [
+/** What machines measure of each piece. */
+const cutting: [name: string, unit: string, low: number, high: number][] = [
   ['主轴转速', 'rpm', 5980, 6020],
   ['主轴负载', '%', 32, 41],
-] as const;
-const measured = [
-  [
+];
+/** By the step of an assembly line; nothing is measured when it packs. */
+const measured: Record<string, typeof cutting | undefined> = {
+  AG11: [
     ['锁付扭矩', 'N·m', 0.82, 0.88],
     ['锁付角度', '°', 700, 740],
   ],
-  [
+  AG12: [
     ['压装压力', 'kN', 1.9, 2.2],
     ['压装位移', 'mm', 12.1, 12.4],
   ],
-  [['测试电流', 'A', 0.18, 0.21]],
-] as const;
+  AG13: [['焊接温度', '℃', 345, 355]],
+  AG21: [['测试电流', 'A', 0.18, 0.21]],
+  AG22: [['测试电压', 'V', 219, 222]],
+};
 /** The steps that a piece has passed, the last one when it was done. */
 export function passagesOf(task: Task, n: number) {
   const steps = stepsOf(task);
@@ -37,7 +40,7 @@ export function passagesOf(task: Task, n: number) {
   return steps.map((procedure, step) => ({
     procedure,
     time: done - (steps.length - 1 - step) * task.usualCycle * second,
-    values: (task.machine.type === 'CNC' ? cutting : measured[step % measured.length]!).map(([name, unit, low, high]) => {
+    values: (task.machine.type === 'CNC' ? cutting : (measured[procedure.id] ?? [])).map(([name, unit, low, high]) => {
       const value = dice(codeOf(task, n), name).between(low, high);
       return { name, value: `${value.toFixed(high > 99 ? 0 : 2)} ${unit}` };
     }),
