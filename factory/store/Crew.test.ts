@@ -102,3 +102,8 @@ test('what the user has reported, nobody reports again', () => {
   const { made, reportedGood, bad } = ledger.totals({ task, to: clock.today + 20 * hour });
   expect(reportedGood + bad).toBe(made);
 });
+
+test.each(plantTypes)('what people of a plant of type %s give back they have had left', (type) => {
+  const { returns } = open().store.plants[type].ledger;
+  expect(returns.flatMap(({ parts }) => parts).filter(({ quantity }) => !Number(quantity))).toEqual([]);
+});

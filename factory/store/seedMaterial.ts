@@ -56,10 +56,11 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     order.deeds.unshift({ time: at, what: '备料完成', by: order.prepared.by.name });
   }
 
-  /** A task was brought all that it needs; of parts, a box more. */
+  /** A task was brought all that it needs; of parts, also whole boxes for another hour, as nobody ends it to the minute. */
   function fetch(task: Task, at: number) {
+    const boxes = Math.ceil(hour / task.perPiece / 50) * 50;
     const shares = needsOf(task).map(({ material, needed }) =>
-      shareOf(task, material, material.unit === 'kg' ? needed : needed + 50),
+      shareOf(task, material, material.unit === 'kg' ? needed : needed + (needed / task.quantity) * boxes),
     );
     const applied = { by: task.operator, at: at - 2 * hour };
     const no = orderNumber('LL', type, requisitions.length + 1);
@@ -91,7 +92,10 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     }
     const orders = asked.length ? asked : [fetch(task, at)];
     const shares = orders.flatMap((order) => order.shares.filter((share) => share.task === task));
-    const parts = amountsOf(shares.flatMap((share) => share.labels));
+    // What the store has not scanned, the operator does.
+    const scan = ({ labels, material, prepared }: (typeof shares)[number]) =>
+      labels.length ? labels : [label(material, Number(prepared), at - hour)];
+    const parts = amountsOf(shares.flatMap(scan));
     const procedureId = type === 'ASSEMBLY' ? processTask?.workCentre.procedures[0]?.id : undefined;
     bindings.push({ sign: ledger.newId('BD'), task, procedureId, by, at: at - 10 * minute, parts });
   }
