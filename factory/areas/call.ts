@@ -171,7 +171,9 @@ export default [
     all.unshift({ id, machine, type: callType, made: step(request), confirmers: [], isBack: false, executors: [] });
   }),
   post(`${plants}/POST/callToStartMaintenance`, (request) => {
-    callOf(request, 'dealId', 'pending').dealt = step(request);
+    const call = callOf(request, 'dealId', 'pending');
+    call.dealt = step(request);
+    if (!call.executors.length) call.executors = [request.user];
   }),
   post(`${plants}/POST/callOverMaintenance`, (request) => {
     callOf(request, 'id', 'processing').ended = step(request);

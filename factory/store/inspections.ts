@@ -91,8 +91,9 @@ function makeInspections(store: Store, type: PlantType) {
   const { tasks } = store.plants[type];
   const now = store.openedAt;
   const inspectors = store.staff('quality');
-  const running = tasks.filter(({ state }) => state === '2');
-  const done = tasks.filter(({ state }) => state === '3').sort((a, b) => b.endedAt! - a.endedAt!);
+  // By now, they may have ended, and others begun.
+  const running = tasks.filter(({ runs }) => runs.some(({ from, to = Infinity }) => from <= now && to > now));
+  const done = tasks.filter(({ endedAt = Infinity }) => endedAt <= now).sort((a, b) => b.endedAt! - a.endedAt!);
 
   const rest = running.toSorted((a, b) => a.startedAt! - b.startedAt!).slice(-36);
   const ending = rest.toSorted((a, b) => b.expectedEnd - a.expectedEnd);
