@@ -5,7 +5,7 @@ import { dice } from '../store/dice';
 import type { Machine } from '../store/Machine';
 import { type Person, type PlantType, plantTypes } from '../store/Plant';
 import { peopleOf } from '../store/sentForms';
-import { kept } from '../store/Store';
+import { kept, type Store } from '../store/Store';
 
 /** Only moulding plants have moulds. */
 export const callTypesOf = ({ calls }: Names, plant: PlantType) =>
@@ -31,39 +31,70 @@ export interface HelpCall {
   executors: Person[];
 }
 
-/** All calls, the latest first. */
-export const calls = kept((store) =>
-  plantTypes.flatMap((plantType) => {
-    const { people, openedAt, names } = store;
-    const { machines, ledger } = store.plants[plantType];
-    return Array.from({ length: 60 }, (_, n): HelpCall => {
-      const { pick, whole, chance } = dice(plantType, 'call', n);
-      const type = pick(callTypesOf(names, plantType));
-      const helpers = store.staff(type.department);
-      const machine = machines[(n * 7) % machines.length]!;
-      const at = openedAt - n * 2.3 * hour - whole(2, 100) * minute;
-      const [run] = ledger.runs({ machine, from: at, to: at + 1 });
-      const operator = run?.task.operator ?? pick(people.filter(({ job }) => names.operators.includes(job)));
-      const call: HelpCall = {
-        id: `${46000 + plantTypes.indexOf(plantType) * 1000 - n}`,
-        machine,
-        type,
-        made: { by: operator, at, remark: pick(type.notes) },
-        confirmers: [],
-        isBack: false,
-        executors: helpers.slice(0, n % 4),
-      };
-      if (n < 6) return call;
-      const [helper] = (call.executors = helpers.slice(0, whole(1, 2)));
-      call.dealt = { by: helper!, at: at + whole(2, 15) * minute, remark: type.found };
-      if (n < 10) return call;
-      call.ended = { by: helper!, at: call.dealt.at + whole(10, 50) * minute, remark: type.done };
-      if (n < 13 || chance(0.3)) call.confirmers = [operator];
-      if (n >= 13 && call.confirmers.length) call.confirmed = { by: operator, at: call.ended.at + 6 * minute, remark: '' };
-      return call;
-    });
-  }),
-);
+/** People call every few hours; when the plant is opened, some calls have just come. */
+const pause = 2.3 * hour;
+/** How long helpers leave a call to the user before they come themselves, and how long it takes them. */
+const patience = 2 * hour;
+
+/** The nth call before the plant was opened, or after that where n is negative. */
+function makeCall(store: Store, plantType: PlantType, n: number): HelpCall {
+  const { people, openedAt, names } = store;
+  const { machines, ledger } = store.plants[plantType];
+  const { pick, whole, chance } = dice(plantType, 'call', n);
+  const type = pick(callTypesOf(names, plantType));
+  const helpers = store.staff(type.department);
+  const machine = machines[(Math.abs(n) * 7) % machines.length]!;
+  const age = n < 0 ? n * pause : n < 13 ? (n * 9 + 2) * minute : (n - 12) * pause + whole(2, 100) * minute;
+  const at = openedAt - age;
+  const [run] = ledger.runs({ machine, from: at, to: at + 1 });
+  const operator = run?.task.operator ?? pick(people.filter(({ job }) => names.operators.includes(job)));
+  const call: HelpCall = {
+    id: `${46000 + plantTypes.indexOf(plantType) * 1000 - n}`,
+    machine,
+    type,
+    made: { by: operator, at, remark: pick(type.notes) },
+    confirmers: [],
+    isBack: false,
+    executors: helpers.slice(0, Math.abs(n) % 4),
+  };
+  if (n < 6) return call;
+  const [helper] = (call.executors = helpers.slice(0, whole(1, 2)));
+  call.dealt = { by: helper!, at: at + whole(2, 15) * minute, remark: type.found };
+  if (n < 10) return call;
+  call.ended = { by: helper!, at: call.dealt.at + whole(10, 50) * minute, remark: type.done };
+  if (n < 13 || chance(0.3)) call.confirmers = [operator];
+  if (n >= 13 && call.confirmers.length) call.confirmed = { by: operator, at: call.ended.at + 6 * minute, remark: '' };
+  return call;
+}
+
+const records = kept((store) => ({
+  all: plantTypes.flatMap((type) => Array.from({ length: 60 }, (_, n) => makeCall(store, type, n))),
+  since: 0,
+}));
+
+/** All calls, the latest first of each plant. In a factory that runs, people go on calling, and others help them. */
+export function calls(store: Store) {
+  const record = records(store);
+  const { all } = record;
+  const now = store.clock.now();
+  if (!store.clock.runs) return all;
+  for (; store.openedAt + (record.since + 1) * pause < now; record.since++) {
+    all.unshift(...plantTypes.map((type) => makeCall(store, type, -record.since - 1)));
+  }
+  for (const call of all) {
+    const { type, made, executors, confirmers } = call;
+    const helpers = store.staff(type.department);
+    const by = executors[0] ?? helpers[0]!;
+    if (made.at + patience < now) call.dealt ??= { by, at: made.at + patience, remark: type.found };
+    const { dealt } = call;
+    // What the user has begun he also ends.
+    if (!dealt || !helpers.includes(dealt.by) || dealt.at + patience > now) continue;
+    call.ended ??= { by: dealt.by, at: dealt.at + patience, remark: type.done };
+    if (!confirmers.includes(made.by) || call.ended.at + patience > now) continue;
+    call.confirmed ??= { by: made.by, at: call.ended.at + patience, remark: '' };
+  }
+  return all;
+}
 
 const stateOf = ({ dealt, ended, confirmers, confirmed }: HelpCall) =>
   !dealt ? 'pending' : !ended ? 'processing' : confirmers.length && !confirmed ? 'confirming' : 'finished';

@@ -243,7 +243,7 @@ export default [
       .toSorted((a, b) => b.from - a.from)
       .map(({ from, task: { no, product, operator } }) => {
         const [timeYM, timeHM] = toMinute(from).split(' ');
-        const type = inLanguage(call, `上机生产：${product.name}（${no}）`);
+        const type = inLanguage(call, `上机生产：${product.name} ${no}`);
         return { timeYM, timeHM, type, operationName: operator.name };
       });
     return new Page(rows, call.need('page'), 10);

@@ -148,7 +148,7 @@ function detailOf(call: Call) {
     fixProcessDesc: written.fixCase,
     fixNum: order.no,
     cost: written.cost,
-    sparePartInformation: partsText(order),
+    sparePartInformation: partsText(call, order),
     note: written.note,
     imgNote: keysOf(written.images),
     productNum: written.productNum,
@@ -159,8 +159,10 @@ function detailOf(call: Call) {
   };
 }
 
-const partsText = ({ spareParts }: RepairOrder) =>
-  spareParts.map(({ spareName, useQuantity, unit }) => `${spareName} ${useQuantity}${unit}`).join('，');
+const partsText = ({ params: { language = 'ch' } }: Call, { spareParts }: RepairOrder) => {
+  const [blank, comma] = language === 'ch' ? ['', '，'] : [' ', ', '];
+  return spareParts.map(({ spareName, useQuantity, unit }) => `${spareName} ${useQuantity}${blank}${unit}`).join(comma);
+};
 
 /** The record of a repair that was entered in one step, under the names that its own form knows. */
 function recordOf(call: Call) {
@@ -183,7 +185,7 @@ function recordOf(call: Call) {
     fixNum: order.no,
     helpFixMan: peopleOf(call.store, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),
     faultDescription: written.faultDescription ?? written.faultPhenomenon,
-    sparePartInformation: partsText(order),
+    sparePartInformation: partsText(call, order),
     fixImg: keysOf(written.fixImages),
     fixEndImg: keysOf(written.fixEndImages),
     customs: customsOf(written.customs),
