@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { State } from '../factory/store/Machine';
-import { gate } from './gate';
+import { gate, holdAnswers } from './gate';
 import { tab } from './locators';
 import { expect, test } from './test';
 
@@ -29,6 +29,15 @@ test('sorts the machines by state, and keeps itself up to date', async ({ page, 
   machines[1]!.state = State.fault;
   await page.clock.runFor(10_000);
   await expect(cards(page)).toHaveCount(2);
+});
+
+test('says that there is nothing only once the server has said so', async ({ page }) => {
+  const answer = await holdAnswers(page, 'homePageMachineList');
+  await page.goto('/');
+  await expect(tab(page, '首页')).toBeVisible();
+  await expect(page.getByText('暂无数据')).toHaveCount(0);
+  answer();
+  await expect(cards(page).first()).toBeVisible();
 });
 
 test('keeps the cards when a refresh fails', async ({ page, factory }) => {
@@ -95,7 +104,7 @@ test('shows no machines while the user may enter no factory', async ({ page, fac
   factory.answer('v1/GET/serverAddress', { data: [] }, { times: 1 });
   await tab(page, '我的').tap();
   await tab(page, '首页').tap();
-  await expect(cards(page)).toHaveCount(0);
+  await expect(page.getByText('暂无数据')).toBeVisible();
   await tab(page, '我的').tap();
   await tab(page, '首页').tap();
   await expect(cards(page).first()).toBeVisible();

@@ -37,8 +37,9 @@ export class HomeListController extends DvPageController {
   allHidden = false;
   /** The machines could not be read, and there are none from before. */
   isUnread = false;
+  /** Whether there is any factory whose machines could show. */
+  mayEnter = true;
   private stopTimer?: () => void;
-  private mayEnter = true;
 
   /** What the first tab is called: the chosen group, in four characters at most. */
   get groupTitle() {
