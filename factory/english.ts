@@ -284,7 +284,7 @@ export const english: Record<string, string | undefined> = {
   // Pages of their own
   综合效率: 'Overall efficiency',
   活跃用户: 'Active users',
-  上月报告: 'Last month',
+  按时完成率: 'Done on time',
   在线客服: 'Customer service',
   '您好，工艺工程师正在查看您的问题，请稍候。': 'Hello, an engineer is looking at your question. One moment, please.',
   常见问题: 'Frequent questions',

@@ -29,7 +29,7 @@ test.describe('for who has not traded yet', () => {
     }).toPass();
     quote(factory, 'pp2709', undefined, -1); // nobody sells now
     await expect(first).toContainText('7370.0↓');
-    await expect(second).toContainText('9862.5'); // a fixed price
+    await expect(second).toContainText('8162.5'); // a fixed price
 
     await tab(page, '自选').tap();
     await button(page, '取消').tap();
@@ -100,11 +100,11 @@ test('an offer is bought once, at the price that was confirmed', async ({ page, 
     await expect(page.getByText('买入数量必须为最小起订量整数倍')).toBeHidden();
   }
   await field(page, '买入数量').fill('99'); // more than there is
-  await expect(field(page, '买入数量')).toHaveValue('36');
+  await expect(field(page, '买入数量')).toHaveValue(String(offer.left));
   await field(page, '买入数量').fill('15');
   await button(page, '确定买入').tap();
 
-  await expect(facts(page)).toContainText('149737.5');
+  await expect(facts(page)).toContainText('124237.5');
   await expect(facts(page)).toContainText('点击查看');
   await button(page, '确定').tap({ force: true });
   expect(factory.received('confirmBuy')).toHaveLength(0);
@@ -118,12 +118,12 @@ test('an offer is bought once, at the price that was confirmed', async ({ page, 
   expect(factory.received('confirmBuy').map(({ json }) => json)).toMatchObject([
     {
       orderId: offer.id,
-      price: '9862.5',
+      price: '8162.5',
       quantity: '15',
       addressId: '301',
       freight: 1800,
-      amount: '147937.5',
-      totalAmount: '149737.5',
+      amount: '122437.5',
+      totalAmount: '124237.5',
     },
   ]);
   expect(trades(factory.store)).toHaveLength(before + 1);
@@ -132,7 +132,7 @@ test('an offer is bought once, at the price that was confirmed', async ({ page, 
   await expect(title(page, '成交详情')).toBeVisible();
   await page.goBack();
   await expect(title(page, '原料报价')).toBeVisible();
-  await expect(rows(page).nth(1)).toContainText('21');
+  await expect(rows(page).nth(1)).toContainText(String(offer.left));
 });
 
 test('a purchase whose answer was lost is made again only if the user says so', async ({ page, factory }) => {
@@ -149,7 +149,7 @@ test('a purchase whose answer was lost is made again only if the user says so', 
   await expect(dialog(page)).toContainText('确定再次提交吗？');
   await button(page, '取消').tap();
   await page.goBack();
-  await expect(facts(page)).toContainText('可订数量31');
+  await expect(facts(page)).toContainText(`可订数量${offers(factory.store)[1]!.left}`);
   await page.reload(); // whatever the user has closed meanwhile
   await button(page, '买入').tap();
   await expect(dialog(page)).toContainText('确定再次提交吗？');

@@ -1,6 +1,7 @@
 import { Answer, type Call, get, open, Page, post, refuse } from '../area';
 import { pdf } from '../pdf';
 import { day, minute, toMinute } from '../store/Clock';
+import { dice } from '../store/dice';
 import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
 import { addresses, placeOf } from './tradingAddresses';
@@ -8,6 +9,8 @@ import { addresses, placeOf } from './tradingAddresses';
 interface Category {
   id: string;
   name: string;
+  /** Of what is sold at a fixed one, about so much for a ton. */
+  price: number;
   /** Of what is dealt in as a future: the contracts that its price follows. */
   instruments: string[];
   /** Ids of those who make it. */
@@ -43,11 +46,11 @@ interface PendingOrder extends Deal {
 }
 
 const categories: Category[] = [
-  { id: '10', name: 'PP', instruments: ['pp2709', 'pp2801'], brands: ['21', '22', '23'] },
-  { id: '11', name: 'LLDPE', instruments: ['l2709'], brands: ['21', '23'] },
-  { id: '12', name: 'PVC', instruments: ['v2709'], brands: ['24'] },
-  { id: '13', name: 'ABS', instruments: [], brands: ['22', '24'] },
-  { id: '14', name: 'PA66 GF', instruments: [], brands: ['25'] },
+  { id: '10', name: 'PP', price: 7350, instruments: ['pp2709', 'pp2801'], brands: ['21', '22', '23'] },
+  { id: '11', name: 'LLDPE', price: 8150, instruments: ['l2709'], brands: ['21', '23'] },
+  { id: '12', name: 'PVC', price: 5900, instruments: ['v2709'], brands: ['24'] },
+  { id: '13', name: 'ABS', price: 11200, instruments: [], brands: ['22', '24'] },
+  { id: '14', name: 'PA66 GF', price: 21500, instruments: [], brands: ['25'] },
 ];
 const brandName = ({ names }: Store, id: string) => names.resinMakers[Number(id) - 21]!;
 
@@ -80,9 +83,9 @@ export const offers = kept(() =>
       model: `${category.name.split(' ')[0]}-${1100 + n * 20}`,
       brand: category.brands[n % category.brands.length]!,
       instrument,
-      price: instrument ? 0 : 9850 + n * 12.5,
+      price: instrument ? 0 : category.price + n * 12.5,
       premium: instrument ? 50 - (n % 3) * 20 : undefined,
-      left: n % 9 === 7 ? 3 : 35 + n,
+      left: n % 9 === 7 ? 3 : dice('offer', n).whole(20, 90),
       least: 5,
       isFreightIncluded: n % 4 === 2,
     };
