@@ -12,6 +12,9 @@ import { sharedFiles } from './build/sharedFiles.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
+/** Where `npm start` serves the stand-in factory: it prints another port when this one is taken. */
+const factory = `localhost:${process.env.PORT ?? 5000}`;
+
 export default defineConfig({
   base: './',
   // `preact` only serves development: a changed control takes the place of the old one, and a half-filled form stays as it is.
@@ -20,8 +23,8 @@ export default defineConfig({
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
   server: {
     proxy: {
-      '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000',
-      '^/ws/': { target: 'ws://localhost:5000', ws: true },
+      '^/(nimbra|oss|plant-\\w|bk-service)/': `http://${factory}`,
+      '^/ws/': { target: `ws://${factory}`, ws: true },
     },
   },
   css: {
