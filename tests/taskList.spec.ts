@@ -1,4 +1,4 @@
-import { button, dialog, rows, tab } from './locators';
+import { button, dialog, rows, tab, title } from './locators';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -21,6 +21,13 @@ test('finds tasks of the whole plant by machine, time and text', async ({ page, 
   await agree(page);
   await expect.poll(asked).toMatchObject({ machineID: machine.id, timeType: '4', shift: '夜班' });
   await expect(rows(page).first()).toContainText(machine.name);
+
+  const names = machine.tasks.map(({ product }) => product.name);
+  await rows(page)
+    .first()
+    .getByRole('button', { name: new RegExp(`^(${names.join('|')})$`) })
+    .tap(); // on its title
+  await expect(title(page, '任务单明细')).toBeVisible();
 });
 
 test('a question that the user leaves changes nothing, and an emptied search asks for everything', async ({ page, factory }) => {

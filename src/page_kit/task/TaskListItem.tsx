@@ -71,7 +71,9 @@ export function TaskListItem({ row, showType, tab, isHome = false, ticked, onTic
             {name}
           </DvInkWell>
         ) : (
-          <div class={style.title}>{name}</div>
+          <DvInkWell class={style.title} onTap={() => void openDetail()}>
+            {name}
+          </DvInkWell>
         )}
         {row.urgent === '1' && <DvIcon src={urgent} class={style.urgent} />}
         {taskTags(row).map((tag) => (
