@@ -83,7 +83,10 @@ test('changes to another plant type from the title', async ({ page, factory }) =
   await page.clock.runFor(10_000);
   await page.getByRole('button', { name: '苏州一厂' }).tap();
   await page.getByRole('menu').getByText('苏州一厂').tap();
+  const answer = await holdAnswers(page, 'homePageMachineList');
   await page.getByRole('menu').getByText('装配').tap();
+  await expect(cards(page)).toHaveCount(0); // the old ones never stand under the new name
+  answer();
   const line = factory.store.plants.ASSEMBLY.machines[0]!.name;
   await expect(cards(page).first()).toContainText(line);
   await page.waitForTimeout(1200);

@@ -83,9 +83,11 @@ export class HomeListController extends DvPageController {
     this.mayEnter = true;
     this.search = '';
     this.tab = 0;
+    this.tabs = null; // the machines of another plant never stand under the name of this one
     this.groups = [];
     this.group = storedGroup();
     this.startTimer();
+    this.update();
     await this.refresh(true).finally(Loading.hold());
   }
 
