@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest';
+import { Clock, hour } from '../store/Clock';
+import { inspections, isDue } from '../store/inspections';
+import { Store } from '../store/Store';
+import { calls } from './call';
+
+test('the next morning, new calls and inspections wait, and none of the day before', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(15, 0, 0, 0) });
+  try {
+    const clock = new Clock();
+    clock.run();
+    const store = new Store('1001', clock);
+    const look = () => ({
+      calls: calls(store).filter(({ ended }) => !ended),
+      inspections: inspections(store).filter(isDue),
+    });
+    expect(look().calls.length).toBeGreaterThan(0);
+    vi.setSystemTime(clock.now() + 18 * hour);
+    store.goOn();
+    const open = look();
+    expect(open.calls.length).toBeGreaterThan(0);
+    expect(open.inspections.some(({ checkType }) => checkType === '0')).toBe(true);
+    const since = [...open.calls.map(({ made }) => made.at), ...open.inspections.map(({ plannedAt }) => plannedAt)];
+    expect(Math.min(...since)).toBeGreaterThan(clock.now() - 5 * hour);
+  } finally {
+    vi.useRealTimers();
+  }
+});
