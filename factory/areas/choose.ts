@@ -1,8 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
 import { machinesFor } from '../store/catalogue';
-import { type Machine, State } from '../store/Machine';
+import type { Machine } from '../store/Machine';
 import type { Plant } from '../store/Plant';
-import { kept } from '../store/Store';
+import { isUnderRepair } from '../store/repairs';
+import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
 import { formOf } from './machineArchive';
 
@@ -15,17 +16,17 @@ const others = ({ otherMachines }: Plant) =>
     underMaintain: 0,
   }));
 
-const monitored = (machine: Machine) => ({
+const monitored = (store: Store, machine: Machine) => ({
   machineId: machine.id,
   machineName: machine.name,
   machineSN: machine.no,
   machineType: machine.model,
   picUrl: machine.picture,
-  underRepair: machine.state === State.fault ? 1 : 0,
+  underRepair: isUnderRepair(store, machine) ? 1 : 0,
   underMaintain: 0,
 });
 
-const lines = ({ plant }: Call) => plant.machines.map(monitored);
+const lines = ({ plant, store }: Call) => plant.machines.map((machine) => monitored(store, machine));
 
 /** How often the app has asked whether a program has arrived: the machine takes a moment. */
 const asked = kept(() => new Map<string, number>());
@@ -49,7 +50,7 @@ export default [
       monitor: plant.machines.map((machine) => {
         const { connectWay } = formOf(store, machine);
         return {
-          ...monitored(machine),
+          ...monitored(store, machine),
           associatedMold: fitting.has(machine) ? 1 : 0,
           ctrlManuf: connectWay === '5' ? 'Sigmatek' : '',
           connectWay,

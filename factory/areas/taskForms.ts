@@ -1,8 +1,8 @@
 import { type Call, get, post, refuse } from '../area';
 import { coresOf, machinesFor, mouldName } from '../store/catalogue';
 import { beginAtOnce, moveTo, note, schedule } from '../store/dispatch';
-import { State } from '../store/Machine';
 import type { Plan } from '../store/Plant';
+import { isUnderRepair } from '../store/repairs';
 import type { Task } from '../store/Task';
 import { mouldsFor } from './moulds';
 import { addPlan, planOf } from './plans';
@@ -136,10 +136,10 @@ export default [
     return [{ productId: product.id, productName: product.name, productNo: product.no }];
   }),
   get('v2/GET/getDeviceListOfMold', (call) =>
-    [...machinesFor(call.plant, mouldOf(call).id)].map(({ id, name, state }) => ({
-      deviceId: id,
-      deviceName: name,
-      underRepair: state === State.fault ? '1' : '0',
+    [...machinesFor(call.plant, mouldOf(call).id)].map((machine) => ({
+      deviceId: machine.id,
+      deviceName: machine.name,
+      underRepair: isUnderRepair(call.store, machine) ? '1' : '0',
       underMaintain: '0',
     })),
   ),

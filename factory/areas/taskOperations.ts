@@ -1,7 +1,7 @@
 import { Answer, type Call, get, post, refuse } from '../area';
 import { machineWith, mouldName, shotsOf } from '../store/catalogue';
 import { addTask, end, note, removePlan, removeTask, reopen, replace, runningOn, schedule, suspend } from '../store/dispatch';
-import { State } from '../store/Machine';
+import { isUnderRepair } from '../store/repairs';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
@@ -90,7 +90,7 @@ export default [
         return {
           macId: machine.id,
           macName: machine.name,
-          isDeviceFix: machine.state === State.fault ? 1 : 0,
+          isDeviceFix: isUnderRepair(call.store, machine) ? 1 : 0,
           isDeviceMaintenance: 0,
           moldId: mould?.id,
           moldName: mould && mouldName(mould),

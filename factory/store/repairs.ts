@@ -3,6 +3,7 @@ import type { Fault, Names } from '../names/Names';
 import { freeFor, machineWith, mixedMoulds, mouldName, mouldPictures } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
+import { type Machine, State } from './Machine';
 import { type Mould, type Person, type PlantType, plantTypes } from './Plant';
 import { partNamed, type UsedPart, usedPart } from './spareParts';
 import { kept, type Store } from './Store';
@@ -92,7 +93,7 @@ export const firstState = (process: RepairProcess) => ways[process][0]![0];
 const amounts: Record<RepairProcess, [RepairState, number][]> = {
   '0': [],
   '1': [
-    ['waiting', 46],
+    ['waiting', 22],
     ['fixing', 8],
     ['confirming', 3],
     ['ended', 40],
@@ -144,17 +145,26 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
   const problems = repairEntries(names, target, '1');
   const objects = repairObjects(store, target);
   const { IMM } = store.plants;
-  // Nobody repairs a mould that is on a machine: it waits until it comes off.
-  const mouldsIn: Partial<Record<RepairState, Mould[]>> = {
-    waiting: mixedMoulds(IMM).filter((mould) => machineWith(IMM, mould)),
-    fixing: freeFor('repair', IMM),
-  };
+  const works = ({ id, type }: RepairOrder['object']) =>
+    store.plants[type].machines.some((machine) => machine.id === id && !machine.rests);
+  // Nobody repairs a machine that works, or a mould that is on one: it waits until it comes off.
+  const objectsIn: Partial<Record<RepairState, RepairOrder['object'][]>> =
+    target === 'device'
+      ? { fixing: objects.filter((one) => !works(one)) }
+      : {
+          waiting: mixedMoulds(IMM)
+            .filter((mould) => machineWith(IMM, mould))
+            .map(mouldObject),
+          fixing: freeFor('repair', IMM).map(mouldObject),
+        };
   const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
     const { pick, chance, whole } = dice(target, 'repair', n);
-    const moulds = target === 'mold' ? mouldsIn[state] : undefined;
-    const object = moulds ? mouldObject(moulds[n % moulds.length]!) : objects[(n * 7) % objects.length]!;
+    const fitting = objectsIn[state];
+    const [first, next] = [states.indexOf(state), states.lastIndexOf(state) + 1];
+    const place = fitting ? Math.floor(((n - first) / (next - first)) * fitting.length) : (n * 7) % objects.length;
+    const object = (fitting ?? objects)[place]!;
     const isMachine = store.plants[object.type].machines.some(({ id }) => id === object.id);
     const [part, problem, words, sparePart] = pick(names.faults[target === 'mold' ? 'mould' : isMachine ? object.type : 'other']);
     const head = store.people[0]!;
@@ -203,6 +213,10 @@ export const repairs = kept((store) => {
   const process: Record<Target, RepairProcess> = { device: '2', mold: '1' };
   return { process, orders: [...makeOrders(store, 'device', process.device), ...makeOrders(store, 'mold', process.mold)] };
 });
+
+/** Whoever gives a machine something to make is warned of that. */
+export const isUnderRepair = (store: Store, { id, state }: Machine) =>
+  state === State.fault || repairs(store).orders.some((order) => order.object.id === id && order.state === 'fixing');
 
 /** Leads an order into a state, and writes down what was done with it. */
 export function lead(store: Store, order: RepairOrder, state: RepairState, what: string, by: Person, remark?: string) {
