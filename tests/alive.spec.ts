@@ -87,7 +87,9 @@ test('a drawer that hangs on its way is given up by Back, and a tab says when it
   const isHeld = /assets\/(DvSortDrawer|HomeStopPage)-.*\.js/;
   await page.route(isHeld, () => {});
   await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines[0]!.id}`);
+  const asked = page.waitForRequest(isHeld); // by then, all that it waits for before has come
   await button(page, '导航排序').tap();
+  await asked;
   await expect(page.getByText('请稍后')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('请稍后')).toBeHidden();

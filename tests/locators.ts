@@ -4,9 +4,12 @@ import type { Page } from '@playwright/test';
 // visible.
 
 const visible = { visible: true };
-/** For a moment, one page slides over another, or away from it: only the one that stays is meant. */
-export const front = (page: Page) =>
-  page.locator('//body/*[not(following-sibling::*[contains(@class, "_arriving_")] or contains(@class, "_leaving_"))]');
+/** For a moment, one page slides over another, which it may replace, or away from it: only the one that stays is meant. */
+export const front = (page: Page) => {
+  const arriving = '*[contains(@class, "_arriving_")]';
+  const others = `preceding-sibling::${arriving} or following-sibling::${arriving} or contains(@class, "_leaving_")`;
+  return page.locator(`//body/*[not(${others})]`);
+};
 
 export const button = (page: Page, name: string | RegExp) =>
   front(page).getByRole('button', { name, exact: true }).filter(visible);

@@ -148,8 +148,8 @@ test('a plan is edited with its parts, and so is a step; both can be deleted', a
   await button(page, plan.product.name).tap();
   await fromMenu(page, '删除');
   await button(page, '确认').tap();
+  await expect.poll(() => plans.filter((one) => one === plan || one.parent === plan).length).toBe(0);
   await expect(cards(page)).toHaveCount(0);
-  expect(plans.filter((one) => one === plan || one.parent === plan)).toEqual([]);
 });
 
 test('a step whose tasks could not be read does not count as one without tasks', async ({ page, factory }) => {
