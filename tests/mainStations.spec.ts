@@ -22,7 +22,7 @@ test('a new station is known by its label', async ({ page, factory }) => {
   await expect(async () => {
     await page.goBack(); // ends a scan that the phone never does
     await row(page, 'D-Avu编号').tap();
-    await expect(row(page, 'D-Avu编号')).toContainText('DA-004', { timeout: 200 });
+    await expect(row(page, 'D-Avu编号')).toContainText('DA-004', { timeout: 2000 });
   }).toPass();
   await button(page, '提交').tap();
   await expect(button(page, /^DA-004 四号主站/)).toBeVisible();

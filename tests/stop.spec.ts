@@ -198,7 +198,7 @@ test('the stops that people have entered are listed, each with its details', asy
   await expect(title(page, '手动停机记录')).toBeVisible();
   await rows(page).filter({ hasText: entered.by!.name }).first().getByRole('button').tap(); // the page below names nobody
   await expect(page.getByText('停机结束人')).toBeVisible();
-  await expect(page.getByText(entered.endedBy!.name)).toBeVisible();
+  await expect(page.getByRole('main').last()).toContainText(entered.endedBy!.name);
   await expect(page.getByText('影响产量120')).toBeVisible();
   expect(factory.received('GET/handStopDetails')[0]!.query.downtimeId).toBe(entered.id);
 });
