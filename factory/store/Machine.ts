@@ -128,7 +128,7 @@ export class Machine {
     const all = [...this.#set];
     for (const own of this.#own) {
       const [start, end] = [Math.max(from, own.from), Math.min(to, own.to)];
-      for (let date = this.#dateOf(start); date < end; date += day) all.push(...cut(this.#day(date), own.from, own.to));
+      all.push(...cut(this.#byItself(start, end), own.from, own.to));
     }
     return all.filter((stretch) => stretch.from < to && stretch.to > from).sort((a, b) => a.from - b.from);
   }
@@ -141,7 +141,7 @@ export class Machine {
     };
     for (const own of this.#own) {
       const [start, end] = [Math.max(from, own.from), Math.min(to, own.to)];
-      for (let date = this.#dateOf(start); date < end; date += day) for (const one of this.#day(date)) add(one, start, end);
+      for (const stretch of this.#byItself(start, end)) add(stretch, start, end);
     }
     for (const stretch of this.#set) add(stretch, from, to);
     return work;
@@ -165,6 +165,17 @@ export class Machine {
     return firstDay + Math.floor((time - firstDay) / day) * day;
   }
 
+  /** What it does if nobody sets it, on all days of a time. */
+  #byItself(start: number, end: number) {
+    if (this.rests) {
+      const state = dice(this.id, 'rest').chance(0.5) ? State.offline : State.idle;
+      return [{ state, from: this.ledger.since, to: Infinity }];
+    }
+    const stretches = [];
+    for (let date = this.#dateOf(start); date < end; date += day) stretches.push(...this.#day(date));
+    return stretches;
+  }
+
   #day(date: number) {
     const key = `${this.id} ${date}`;
     let stretches = days.get(key);
@@ -176,15 +187,17 @@ export class Machine {
   }
 
   #newDay(date: number) {
-    const { whole, chance, pick } = dice(this.id, (date - this.clock.firstDay) / day);
-    if (this.rests) return [{ state: chance(0.5) ? State.offline : State.idle, from: date, to: date + day }];
+    const { whole, pick } = dice(this.id, (date - this.clock.firstDay) / day);
     const why = dice(this.id, (date - this.clock.firstDay) / day, 'why');
     const stretches: Stretch[] = [];
-    let working = chance(0.85);
+    let working = true;
     for (let from = date; from < date + day; working = !working) {
-      const state = working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]);
-      const to = Math.min(date + day, from + whole(...lengths[state]) * minute + whole(0, 59) * 1000);
-      const reasonId = reasons[state] && why.chance(0.6) ? why.pick(reasons[state]) : undefined;
+      const next = working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]);
+      const end = from + whole(...lengths[next]) * minute + whole(0, 59) * 1000;
+      // No stop begins or ends because a day does.
+      const [state, to] = end < date + day ? [next, end] : [State.working, date + day];
+      const known = reasons[state];
+      const reasonId = known && why.chance(0.6) ? why.pick(known) : undefined;
       stretches.push({ state, from, to, reasonId });
       from = to;
     }
