@@ -109,6 +109,10 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
   const firstBegun = Math.ceil(count * 0.54);
   const firstEnded = Math.ceil(count * 0.64);
   const [moulds, free] = [mixedMoulds(plant), freeFor('maintenance', plant)];
+  // What somebody works on stands still, if there are enough of them.
+  const working = plant.machines.filter(({ rests }) => !rests);
+  const resting = plant.machines.filter(({ rests }) => rests);
+  const machines = [...working.slice(0, firstBegun), ...resting, ...working.slice(firstBegun)];
   return Array.from({ length: count }, (_, n) => {
     const state = n < firstBegun ? '0' : n < firstEnded ? '1' : '2';
     const plan = plans[n % 4 === 3 ? 1 : 0]!;
@@ -119,7 +123,7 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
       id: `${target === 'device' ? 81 : 82}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`,
       type,
       target,
-      object: mould ? mouldChecked(plant, mould) : machineChecked(plant.machines[n]!),
+      object: mould ? mouldChecked(plant, mould) : machineChecked(machines[n]!),
       plan,
       due: today + (state === '0' ? n - 4 : -1 - later) * day,
       dueShots: mould && nextShots(shotsOf(plant, mould), plan.shots!),
@@ -128,7 +132,8 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
       needsScan: n === 1,
     });
     if (state === '0') return task;
-    const start = today - (state === '2' ? later + 1 : 0) * day + 8 * hour + n * minute;
+    const begun = clock.now() - ((firstEnded - n) * hour) / 4;
+    const start = state === '1' ? begun : today - (later + 1) * day + 8 * hour + n * minute;
     carryOut(store, task, state === '2' ? 1 : 0.5, start);
     if (state === '1') return task;
     task.written.protectEndTime = toMinute(start + 90 * minute);
