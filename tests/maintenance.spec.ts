@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
 import { gate, loseAnswer } from './gate';
-import { button, dialog, front, row, rows, tab } from './locators';
+import { button, dialog, front, row, rows, tab, title } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
@@ -147,6 +147,8 @@ test('shows another workshop without what was chosen for the last, and begins a 
   await choose('全部设备', `${machine!.name} | ${machine!.id}`);
   await expect(rows(page)).toHaveCount(1);
   await button(page, '新增').tap();
+  await expect(title(page, '保养计划')).toBeVisible(); // it has several, and asks for one at once
+  await page.goBack();
   await expect(row(page, '设备属性')).toContainText('CNC车间');
   await expect(row(page, '保养设备')).toContainText(machine!.name);
 });
