@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { button, tab, title } from './locators';
-import { scrollUntil } from './scrollUntil';
+import { scrollToSecondPage } from './scrollUntil';
 import { expect, test } from './test';
 
 const open = (page: Page, factory: Factory) =>
@@ -27,14 +27,7 @@ test('leads from the overview to all records of one auxiliary machine', async ({
     const main = page.getByRole('main').last();
     await expect(main.getByRole('listitem').first()).toContainText(':');
     await main.hover();
-    await scrollUntil(page, () =>
-      expect(
-        factory
-          .received(operation)
-          .map(({ query }) => query.pageIndex)
-          .slice(0, 2),
-      ).toEqual(['1', '2']),
-    );
+    await scrollToSecondPage(page, factory, operation);
     await page.goBack();
     await expect(title(page, name)).toBeHidden();
   }

@@ -7,7 +7,7 @@ import type { PlantType } from '../factory/store/Plant';
 import { Task } from '../factory/store/Task';
 import { holdAnswers } from './gate';
 import { button, tab } from './locators';
-import { scrollUntil } from './scrollUntil';
+import { scrollToSecondPage, scrollUntil } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -129,14 +129,7 @@ test('reads further tasks at the end of the list', async ({ page, factory }) => 
   const tasks = giveTasks(machine, 25);
   await openTasks(page, machine);
   await task(page, tasks[0]!).hover();
-  await scrollUntil(page, () =>
-    expect(
-      factory
-        .received(path)
-        .map(({ query }) => query.pageIndex)
-        .slice(0, 2),
-    ).toEqual(['1', '2']),
-  );
+  await scrollToSecondPage(page, factory, path);
   await scrollUntil(page, () => expect(task(page, tasks[24]!)).toBeInViewport({ timeout: 500 }));
 });
 

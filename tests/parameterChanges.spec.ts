@@ -1,5 +1,5 @@
 import { rows } from './locators';
-import { scrollUntil } from './scrollUntil';
+import { scrollToSecondPage } from './scrollUntil';
 import { expect, test } from './test';
 
 // Plants count the pages in different places.
@@ -14,14 +14,7 @@ for (const [systemType, operation] of [
       await page.goto('/#/ParaEditRecord');
       await expect(rows(page).first()).toContainText(/ → /);
       await rows(page).first().hover();
-      await scrollUntil(page, () =>
-        expect(
-          factory
-            .received(operation)
-            .map(({ query }) => query.page)
-            .slice(0, 2),
-        ).toEqual(['1', '2']),
-      );
+      await scrollToSecondPage(page, factory, operation);
     });
   });
 }
