@@ -93,6 +93,16 @@ test('the round button leaves while one reads on, and comes back on the way up a
   await expect(add).toBeInViewport({ ratio: 1 });
 });
 
+test('the round button is tapped also where it rises from under the finger', async ({ page }) => {
+  await page.goto('/#/Remake');
+  await expect(rows(page).first()).toBeVisible();
+  await button(page, '新增返修').evaluate((round) =>
+    round.addEventListener('pointerdown', () => (round.style.translate = '0 -100px')),
+  );
+  await button(page, '新增返修').tap();
+  await expect(title(page, '新增返修')).toBeVisible();
+});
+
 test('keys and readers begin at the title of a new page, and after Back go on where they were', async ({ page }) => {
   await page.goto('/#/Call');
   const call = rows(page).first().getByRole('button').first();

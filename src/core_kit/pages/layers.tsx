@@ -1,5 +1,6 @@
 import { Component, type ComponentChild } from 'preact';
 import { whenIdle } from '../whenIdle';
+import { aimTap, keepAim } from './aimedTap';
 import { listenToBackKey, setLayerCount } from './backKey';
 import { dropTremble, dropTrembleFromNow, endTremble } from './tremble';
 import style from './layers.module.css';
@@ -134,6 +135,8 @@ function settle({ classList }: Element) {
 export class Stage extends Component<{ onExit(): void; onLink?(): Promise<unknown> }> {
   override componentDidMount() {
     stage = this;
+    addEventListener('pointerdown', aimTap, true);
+    addEventListener('click', keepAim, true);
     addEventListener('click', dropTremble, true);
     addEventListener('animationend', ({ target }) => whenIdle(() => settle(target as Element)));
     listenToBackKey(
