@@ -259,6 +259,7 @@ export const english: Record<string, string | undefined> = {
   浮动价: 'Floating price',
   一口价: 'Fixed price',
   可订数量不足: 'There is not that much left',
+  退料数量不能大于可退量: 'More than the task has left',
   企业运营分析报告: 'Business report',
   系统使用报告: 'System usage',
   历史报告: 'Earlier reports',

@@ -143,7 +143,7 @@ function edit(call: Call) {
   const defect = entryOf(call, 'recordId');
   const { badReasonId, badNumber, imgs, productionDate, ...sent } = call.params;
   defect.reasonId = badReasonId ?? defect.reasonId;
-  defect.pieces = Number(badNumber ?? defect.pieces);
+  call.plant.ledger.correct(defect, Number(badNumber ?? defect.pieces));
   const { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs } = { ...defect.written, ...sent };
   const { processId, productDate: day } = defect.written;
   const own = { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs, processId };
@@ -167,7 +167,9 @@ export default [
   get(ofTasks('GET/qualityDetails'), details),
   post(ofTasks('POST/editBadProductDetail'), edit),
   post(ofTasks('POST/deleteBadRecord'), (call) => {
-    const { defects } = call.plant.ledger;
-    defects.splice(defects.indexOf(entryOf(call, 'recordId')), 1);
+    const { ledger } = call.plant;
+    const defect = entryOf(call, 'recordId');
+    ledger.correct(defect, 0);
+    ledger.defects.splice(ledger.defects.indexOf(defect), 1);
   }),
 ];

@@ -88,11 +88,16 @@ interface SentTask {
 function write(order: MaterialReturn, call: Call) {
   const { need, params, plant } = call;
   const sent = JSON.parse(params.taskInfo ?? '[]') as SentTask[];
-  const all = leftOf(plant.tasks.filter(({ no }) => sent.some(({ taskNo }) => taskNo === no)));
+  const all = leftOf(
+    plant.tasks.filter(({ no }) => sent.some(({ taskNo }) => taskNo === no)),
+    order,
+  );
   order.parts = sent.flatMap(({ taskNo, materialInfo }) =>
     materialInfo.map(({ materialId, actualReturnNum }) => {
       const part = all.find(({ task, material }) => task.no === taskNo && material.id === materialId) ?? refuse('物料不存在');
-      return { ...part, quantity: actualReturnNum ?? '' };
+      const quantity = actualReturnNum || '0';
+      if (Number(quantity) > Number(part.left)) refuse('退料数量不能大于可退量');
+      return { ...part, quantity };
     }),
   );
   Object.assign(order, {

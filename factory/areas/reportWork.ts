@@ -102,15 +102,10 @@ function writeDefects({ plant: { ledger } }: Call, report: Report, all: number, 
     const pieces = n === lines.length - 1 ? left : Math.min(left, Number(count));
     left -= pieces;
     // A review may be about the same pieces.
-    const defect = before.find((one) => one.reasonId === reasonId) ?? {
-      id: ledger.newId('CP'),
-      task,
-      reasonId,
-      time,
-      by,
-      report,
-    };
-    return Object.assign(defect, { pieces, written: { ...written, defectiveWeight: weight } });
+    const known = before.find((one) => one.reasonId === reasonId);
+    if (known) before.splice(before.indexOf(known), 1);
+    const defect = known ?? { id: ledger.newId('CP'), task, reasonId, time, by, report };
+    return Object.assign(defect, { pieces, written: { ...known?.written, ...written, defectiveWeight: weight } });
   });
   removeDefects(ledger, report);
   ledger.defects.push(...defects.filter(({ pieces }) => pieces));
@@ -331,6 +326,8 @@ export default [
   post(ofTasks('POST/deleteEntryRecord'), (call) => {
     const { ledger } = call.plant;
     const report = reportOf(call);
+    // What was noted before it stays.
+    for (const defect of defectsOf(ledger, report)) if (defect.time < report.time) defect.report = undefined;
     removeDefects(ledger, report);
     ledger.reports.splice(ledger.reports.indexOf(report), 1);
   }),

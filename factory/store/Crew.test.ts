@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Clock, day, hour, minute } from './Clock';
 import { begin, end, runningOn, suspend } from './dispatch';
+import { leftOf } from './materialReturns';
 import { plantTypes } from './Plant';
 import { Store } from './Store';
 
@@ -36,6 +37,9 @@ test.each([1, 3, 10])('who comes back after %i days finds every plant at work', 
       expect(places.length).toBeLessThan(2);
     }
     expect(plans.filter((plan) => plan.no.startsWith('JH') && plan.start > clock.now()).length).toBeGreaterThan(20);
+
+    const ended = tasks.filter(({ state, endedAt }) => state === '3' && endedAt! > clock.now() - day).map(({ totals }) => totals);
+    expect(ended.filter(({ made, reported }) => made !== reported)).toEqual([]);
 
     const { made, bad, reported } = ledger.totals({ from: clock.today - 4 * hour, to: clock.today + 8 * hour });
     expect(bad).toBeGreaterThan(0);
@@ -103,7 +107,14 @@ test('what the user has reported, nobody reports again', () => {
   expect(reportedGood + bad).toBe(made);
 });
 
-test.each(plantTypes)('what people of a plant of type %s give back they have had left', (type) => {
-  const { returns } = open().store.plants[type].ledger;
-  expect(returns.flatMap(({ parts }) => parts).filter(({ quantity }) => !Number(quantity))).toEqual([]);
-});
+test.each(plantTypes)(
+  'what people of a plant of type %s give back they have had left, and nobody gives it back again',
+  (type) => {
+    const { returns } = open().store.plants[type].ledger;
+    expect(returns.flatMap(({ parts }) => parts).filter(({ quantity }) => !Number(quantity))).toEqual([]);
+    const [waiting] = returns.filter(({ state }) => state === '1');
+    const tasks = [...new Set(waiting!.parts.map(({ task }) => task))];
+    expect(leftOf(tasks).filter(({ left }) => Number(left))).toEqual([]);
+    expect(leftOf(tasks, waiting).map(({ left }) => left)).toEqual(waiting!.parts.map(({ quantity }) => quantity));
+  },
+);

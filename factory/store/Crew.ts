@@ -3,7 +3,7 @@ import { defectReasons } from './catalogue';
 import { day, hour } from './Clock';
 import { dice } from './dice';
 import { openStopOf, runningOn } from './dispatch';
-import type { Report } from './Ledger';
+import type { Defect, Report } from './Ledger';
 import { controlSteps, State } from './Machine';
 import { shiftAt } from './periods';
 import { firstOf, type Place, Planner } from './Planner';
@@ -40,6 +40,8 @@ export class Crew {
   readonly #planner: Planner;
   /** The pieces that the user, or somebody else, has entered or reported himself. */
   #others: { task: Task; time: number; pieces: number }[] = [];
+  /** Bad pieces that are still to be reported: the next report also speaks of them. */
+  #noted: Defect[] = [];
   #nextPlanning: number;
 
   constructor(
@@ -81,6 +83,7 @@ export class Crew {
         .map(({ task, time, good }) => ({ task, time, pieces: good })),
       ...ledger.defects.filter(({ by }) => !this.#planner.operators.some(({ name }) => name === by)),
     ];
+    this.#noted = ledger.defects.filter(({ report }) => !report);
     for (const place of places) this.#look(place);
     for (let next = firstOf(places); next.time <= now; next = firstOf(places)) {
       this.#changeOver(next);
@@ -238,9 +241,14 @@ export class Crew {
         if (packs) reportBoxes(report);
         ledger.reports.push(report);
         task.unreported = 0;
+        for (const defect of this.#noted) if (defect.task === task) defect.report ??= report;
       }
       const reasonId = pick(defectReasons(product.names, product.type)).id;
-      if (pieces) ledger.defects.push({ id: ledger.newId('CP'), task, reasonId, pieces, time, by: name, report, written });
+      if (pieces) {
+        const defect: Defect = { id: ledger.newId('CP'), task, reasonId, pieces, time, by: name, report, written };
+        ledger.defects.push(defect);
+        if (!report) this.#noted.push(defect);
+      }
       from = to;
     }
     task.reportedUntil = from;

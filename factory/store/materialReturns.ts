@@ -55,14 +55,17 @@ export const newReturn = (draft: NewReturn): MaterialReturn => ({
   ...draft,
 });
 
-/** What tasks can give back: all that has not become a product. */
-export const leftOf = (tasks: Task[]): Returned[] =>
-  tasks.flatMap((task) =>
-    suppliesOf(task).map(({ material, left }) => {
-      const { labels } = task.machine.ledger.movements.find((one) => one.task === task && one.material.id === material.id) ?? {};
-      return { task, material, left: rounded(left), quantity: rounded(left), batch: labels?.[0]?.batch ?? '' };
-    }),
-  );
+/** What tasks can give back: all that has not become a product, and is not in another order on its way to the store. */
+export const leftOf = (tasks: Task[], order?: MaterialReturn): Returned[] =>
+  tasks.flatMap((task) => {
+    const { movements, returns } = task.machine.ledger;
+    const others = returns.filter((one) => one !== order && one.state !== '4').flatMap(({ parts }) => parts);
+    return suppliesOf(task).map(({ material, left }) => {
+      const isSame = (one: Pick<Returned, 'task' | 'material'>) => one.task === task && one.material.id === material.id;
+      const free = rounded(Math.max(0, left - sum(others.filter(isSame).map(({ quantity }) => Number(quantity)))));
+      return { task, material, left: free, quantity: free, batch: movements.find(isSame)?.labels[0]?.batch ?? '' };
+    });
+  });
 
 /** The store has taken in what the tasks gave back; where it found another quantity, each has its share of that. */
 export function putAway(ledger: Ledger, order: MaterialReturn, by: Person, at: number) {

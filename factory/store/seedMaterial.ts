@@ -176,7 +176,8 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     ['1', '2', '1', '4', '0', '1', '5'],
     tasks.filter(({ state }) => state === '2'),
   );
-  giveBack(tasks.filter(({ state }) => state === '3').toSorted((a, b) => b.endedAt! - a.endedAt!));
+  const ended = tasks.filter(({ state }) => state === '3').toSorted((a, b) => b.endedAt! - a.endedAt!);
+  giveBack(ended.filter((_, n) => n % 3)); // what is left of the others still lies there
   if (type === 'IMM') {
     for (const [n, bucket] of buckets(store).slice(0, 8).entries()) {
       const [material] = materialsOf(plant.products[n % plant.products.length]!);
