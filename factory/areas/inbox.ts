@@ -4,7 +4,7 @@ import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { type MouldTrial, mouldTrials, type TrialStage } from '../store/mouldTrials';
 import type { Person } from '../store/Plant';
-import { entryNames, lead, repairEntries, type RepairOrder, repairs, type RepairState } from '../store/repairs';
+import { entryNames, lead, repairEntries, type RepairOrder, repairs, type RepairState, turnOf } from '../store/repairs';
 import { peopleOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
 import type { Deed } from '../store/Task';
@@ -64,14 +64,6 @@ const trialStages: Record<TrialStage, [Item['state'], Button[]]> = {
   ended: [['已结束', green], []],
 };
 
-function turnOfRepair(store: Store, { target, state, applicant, repairer, confirmers }: RepairOrder) {
-  if (state === 'ended') return [];
-  if (state === 'returned') return [applicant];
-  if (state === 'confirming') return confirmers.length ? confirmers : [applicant];
-  if (state === 'checking' || state === 'assigning') return [store.people[0]!];
-  return [repairer ?? store.staff(target === 'device' ? 'machines' : 'moulds')[0]!];
-}
-
 function itemOfRepair(store: Store, order: RepairOrder): Item {
   const { target, object, written, applicant, deeds } = order;
   const [state, buttonsOf] = repairStates[order.state];
@@ -85,7 +77,7 @@ function itemOfRepair(store: Store, order: RepairOrder): Item {
       ['问题描述', written.faultPhenomenon ?? ''],
     ],
     applicant,
-    turn: turnOfRepair(store, order),
+    turn: turnOf(store, order),
     buttons: buttonsOf(target),
     deeds,
   };

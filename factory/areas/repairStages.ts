@@ -2,20 +2,19 @@ import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import type { Person } from '../store/Plant';
-import { entryNames, lead, type RepairOrder, type RepairProcess, repairs, type RepairState } from '../store/repairs';
+import { entryNames, lead, type RepairOrder, type RepairProcess, repairs, type RepairState, turnOf } from '../store/repairs';
+import type { Store } from '../store/Store';
 
 // The lists of repair orders, and what is done with an order from its card.
 
 /** Machines of one workshop, as the lists ask for them; all for "0". */
 const workshops: Record<string, string> = { '1': 'IMM', '2': 'CNC', '3': 'ASSEMBLY' };
 
-/** Whether the next step is this person's; who has ended an order has handled it. */
-function handles({ state, applicant, repairer, confirmers }: RepairOrder, person: Person) {
-  if (state === 'returned') return applicant === person;
-  if (state === 'checking' || state === 'assigning') return true;
-  if (state === 'confirming') return !confirmers.length || confirmers.includes(person);
-  return !repairer || repairer === person;
-}
+/** Whether an order waits for this person, or has ended after he had it in hand. */
+const handles = (store: Store, order: RepairOrder, person: Person) =>
+  order.state === 'ended'
+    ? order.repairer === person || order.deeds.slice(0, -1).some(({ by }) => by === person.name)
+    : turnOf(store, order).includes(person);
 
 /** Those that the filters of a request let through. */
 function asked({ store, user, params }: Call, target: Target) {
@@ -26,7 +25,7 @@ function asked({ store, user, params }: Call, target: Target) {
       order.target === target &&
       (!objId || order.object.id === objId) &&
       (target === 'mold' || !workshop || order.object.type === workshop) &&
-      (params.dataType !== '1' || handles(order, user)) &&
+      (params.dataType !== '1' || handles(store, order, user)) &&
       (params.dataType !== '2' || order.applicant === user),
   );
 }

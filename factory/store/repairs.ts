@@ -214,6 +214,16 @@ export const repairs = kept((store) => {
   return { process, orders: [...makeOrders(store, 'device', process.device), ...makeOrders(store, 'mold', process.mold)] };
 });
 
+/** Whose turn it is; nobody's where it has ended. */
+export function turnOf(store: Store, { target, state, applicant, repairer, confirmers }: RepairOrder) {
+  if (state === 'ended') return [];
+  if (state === 'returned') return [applicant];
+  if (state === 'confirming') return confirmers.length ? confirmers : [applicant];
+  const [head] = store.people;
+  if (state === 'checking' || state === 'assigning') return [head!];
+  return repairer ? [repairer] : [head!, ...store.staff(target === 'device' ? 'machines' : 'moulds')];
+}
+
 /** Whoever gives a machine something to make is warned of that. */
 export const isUnderRepair = (store: Store, { id, state }: Machine) =>
   state === State.fault || repairs(store).orders.some((order) => order.object.id === id && order.state === 'fixing');
