@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Report } from '../factory/store/Ledger';
 import { organisation } from '../factory/store/organisation';
 import { holdAnswers } from './gate';
 import { button, rows } from './locators';
@@ -60,4 +61,26 @@ test('others see their own wages, of at most 31 days', async ({ page, factory })
     .poll(() => factory.received('pieceWage/showPersonalSalaryStatistic').at(-1)!.query)
     .toMatchObject({ userId: factory.store.people[0]!.id, startDate: '2024-04-27' });
   expect(factory.received('pieceWage/showOperator')).toEqual([]);
+});
+
+test('a report pays those who have made the pieces together, and nobody once it was refused', async ({ page, factory }) => {
+  const { people, plants } = factory.store;
+  const { tasks, ledger } = plants.IMM;
+  const two = people.slice(0, 2).map(({ id }) => id);
+  const report: Report = {
+    id: 'X1',
+    task: tasks[0]!,
+    mode: '0',
+    good: 100,
+    personIds: two.join(),
+    personNames: '',
+    reporter: '',
+    reporterId: two[0]!,
+    time: +new Date('2024-05-03T10:00'),
+    check: '0',
+    written: { pieceWage: '0.5' },
+  };
+  ledger.reports.push(report, { ...report, id: 'X2', check: '2' });
+  await page.goto('/#/PieceRatePage');
+  await expect(rows(page).first()).toContainText('合计25.00');
 });

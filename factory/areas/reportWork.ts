@@ -1,6 +1,6 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { pack } from '../store/boxes';
-import { mouldName } from '../store/catalogue';
+import { mouldName, pieceWageOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Ledger, Report } from '../store/Ledger';
 import { shiftAt } from '../store/periods';
@@ -187,6 +187,7 @@ function details(call: Call) {
     spec: record.specification,
     qtyEligible: report.good,
     qtyDefectiveProducts: badOf(report),
+    pieceWage: String(pieceWageOf(report)),
     checkStatus: report.check,
     badData: defectsOf(call.plant.ledger, report)
       .filter(({ reasonId, pieces }) => reasonId && pieces)

@@ -1,15 +1,17 @@
 import { type Call, get } from '../area';
-import { pieceRateOf } from '../store/catalogue';
+import { pieceWageOf } from '../store/catalogue';
 import { day } from '../store/Clock';
 import type { Report } from '../store/Ledger';
 import { sum } from '../store/sum';
 
-/** What somebody has reported on a day. */
+/** What was reported of somebody's work on a day, and not refused. */
 const workOf = ({ plant: { ledger } }: Call, userId: string, from: number) =>
-  ledger.in(ledger.reports, { from, to: from + day }).filter(({ personIds }) => personIds.split(',').includes(userId));
+  ledger
+    .in(ledger.reports, { from, to: from + day })
+    .filter(({ personIds, check }) => check !== '2' && personIds.split(',').includes(userId));
 
-/** What he gets for it. */
-const payFor = ({ task: { product }, good }: Report) => good * pieceRateOf(product);
+/** What he gets for it: those who have made it together share that. */
+const payFor = (report: Report) => (report.good * pieceWageOf(report)) / report.personIds.split(',').length;
 
 const beginOf = (text: string) => new Date(`${text}T00:00`).getTime();
 const ofWages = (operation: string) => `{v1,nimbra_cnc_produce_task/v1/assembly}/GET/pieceWage/${operation}`;

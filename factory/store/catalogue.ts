@@ -1,6 +1,6 @@
 import type { Names } from '../names/Names';
 import { second } from './Clock';
-import type { Ledger, Stop } from './Ledger';
+import type { Ledger, Report, Stop } from './Ledger';
 import { type Machine, State } from './Machine';
 import type { Group, Mould, Plan, Plant, PlantType, Procedure, Product } from './Plant';
 
@@ -56,6 +56,9 @@ export const workFor = ({ cycle, pieces }: Product, quantity: number) => (quanti
 /** What whoever made a good piece gets for it: more where a cycle gives few, until the product's form says otherwise. */
 export const pieceRateOf = ({ cycle, pieces, written }: Product) =>
   Number(written?.pieceRate ?? ((cycle / pieces) * 0.004).toFixed(4));
+
+/** The same for what was made by a report, which can give another price. */
+export const pieceWageOf = ({ task, written }: Report) => Number(written.pieceWage || pieceRateOf(task.product));
 
 const listed = (letters: string, names: string[]) => names.map((name, n): Group => ({ id: `${letters}${n + 1}`, name }));
 /** What can be wrong with a product. */
