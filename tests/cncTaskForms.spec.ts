@@ -58,7 +58,7 @@ test('each step of a product gets a machine, and begins when the one before it i
     [idle.name, 200],
   ]);
   expect(toMinute(added[1]!.plannedStart)).toBe(toMinute(added[0]!.plannedEnd));
-  expect(added[0]!.written).toMatchObject({ custom1: 'C', programName: expect.stringContaining('钻孔') });
+  expect(added[0]!.written).toMatchObject({ custom1: 'C', programName: expect.stringContaining('钻攻') });
 
   await page.getByPlaceholder('搜索').fill('JH-1');
   const cards = front(page).getByRole('listitem').filter({ visible: true, hasText: 'JH-1' });
@@ -106,9 +106,9 @@ test('without a route the user says what is done, and whether a machine under re
   await button(page, '无工艺路线').tap();
   await expect(page.getByText('第 1 道/共 1 道工序')).toBeVisible();
   await row(page, '工序名称').tap();
-  await entry(page, '精加工型面 | GX', false).tap();
+  await entry(page, '精加工 | GX', false).tap();
   await expect(row(page, '任务设备')).toContainText('M07');
-  await expect(row(page, '加工程序')).toContainText('精加工型面.NC');
+  await expect(row(page, '加工程序')).toContainText('精加工.NC');
   await button(page, '提交').tap();
   await expect(page.getByText('请输入任务数量')).toBeVisible();
   await field(page, '任务数量').fill('10');
@@ -148,15 +148,15 @@ test('a step keeps what its route was given, and no other step gets it', async (
   await button(page, '无工艺路线').tap();
   await button(page, '+ 工序').tap();
   await row(page, '工序名称').tap();
-  await entry(page, '精加工型面 | GX', false).tap();
+  await entry(page, '精加工 | GX', false).tap();
   await expect(row(page, '任务设备')).toContainText(machines[0]!.name);
-  await expect(row(page, '加工程序')).toContainText('精加工型面.NC');
+  await expect(row(page, '加工程序')).toContainText('精加工.NC');
   await row(page, '任务设备').tap(); // it was only proposed: now somebody means it
   await entry(page, machines[0]!.name).tap();
   const asked = () => factory.received('GET/calculatePlanStartTime').map(({ query }) => query.macId);
   await expect.poll(asked).toEqual([machines[1]!.id, machines[0]!.id]);
   await row(page, '工序名称').tap();
-  await entry(page, '粗加工外形 | GX', false).tap(); // several machines can do that
+  await entry(page, '粗加工 | GX', false).tap(); // several machines can do that
   await expect(row(page, '任务设备')).toContainText('请选择');
   await expect(row(page, '加工程序')).toContainText('请选择');
 });

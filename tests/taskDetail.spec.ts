@@ -91,7 +91,7 @@ test.describe('where machines run programs', () => {
     const task = factory.store.plants.CNC.tasks.find(({ state }) => state === '2')!;
     await page.goto(`/#/CncTaskDetailPage?taskNo=${task.no}`);
     await button(page, '加工程序').tap();
-    await expect(page.getByText(task.processTask!.workCentre.procedures[0]!.name)).toBeVisible();
+    await expect(page.getByText(`${task.processTask!.workCentre.name}.NC`)).toBeVisible();
     await expect(page.getByText('M30')).toBeAttached();
   });
 });

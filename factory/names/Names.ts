@@ -102,7 +102,7 @@ export interface Names {
   place: (area: string, rack: string, shelf?: number) => string;
   deliveryNote: string;
   requisitionNotes: [string, string];
-  returnNotes: { sealed: string; fine: string };
+  returnNotes: { packed: string; fine: string };
 
   mould: (product: string, copy: number) => string;
   /** Why a task waits whose mould another machine needs. */

@@ -243,11 +243,11 @@ export const en: Names = {
   workCentres: {
     IMM: [],
     CNC: [
-      ['Facing', 'Datum faces', ['Face to length']],
-      ['Roughing', 'Rough cuts', ['Rough outside']],
-      ['Finishing', 'Fine cuts', ['Finish contour']],
-      ['Drilling', 'Holes', ['Drill and tap holes']],
-      ['Chamfering', 'Edges', ['Chamfer and deburr']],
+      ['Facing', 'Datum faces', ['Facing']],
+      ['Roughing', 'Rough cuts', ['Roughing']],
+      ['Finishing', 'Fine cuts', ['Finishing']],
+      ['Drilling', 'Holes', ['Drilling']],
+      ['Chamfering', 'Edges', ['Chamfering']],
     ],
     ASSEMBLY: [
       ['Pre-assembly', 'Assembly', ['Screw on bottom shell', 'Fit inner parts', 'Solder harness']],
@@ -280,7 +280,7 @@ export const en: Names = {
   place: (area, rack, shelf) => `${area}-${rack}${shelf ? `-${shelf}` : ''}`,
   deliveryNote: 'First delivery from this supplier, please inspect closely',
   requisitionNotes: ['Needed by the night shift', 'Only what the tasks need'],
-  returnNotes: { sealed: 'Opened bags are resealed', fine: 'Looks good' },
+  returnNotes: { packed: 'Packed and labeled', fine: 'Looks good' },
 
   mould: (product, copy) => `${product} mold${copy > 1 ? ` ${copy}` : ''}`,
   mouldTaken: (machine) => `Mold moved to ${machine}`,

@@ -185,11 +185,11 @@ export const zh: Names = {
   workCentres: {
     IMM: [],
     CNC: [
-      ['平端面', '基准加工', ['平端面定总长']],
-      ['粗加工', '粗切', ['粗加工外形']],
-      ['精加工', '精切', ['精加工型面']],
-      ['钻攻', '钻孔', ['钻孔攻丝']],
-      ['倒角', '修边', ['倒角去毛刺']],
+      ['平端面', '基准加工', ['平端面']],
+      ['粗加工', '粗切', ['粗加工']],
+      ['精加工', '精切', ['精加工']],
+      ['钻攻', '钻孔', ['钻攻']],
+      ['倒角', '修边', ['倒角']],
     ],
     ASSEMBLY: [
       ['前段装配', '装配', ['锁底壳螺丝', '装内部组件', '焊接线束']],
@@ -214,7 +214,7 @@ export const zh: Names = {
   place: (area, rack, shelf) => `${area}区-${rack}架${shelf ? `-${shelf}层` : ''}`,
   deliveryNote: '供应商首次供货，请加严检验',
   requisitionNotes: ['夜班急用', '按单领料，勿超领'],
-  returnNotes: { sealed: '余料已封口', fine: '外观无异常' },
+  returnNotes: { packed: '余料已包好贴标', fine: '外观无异常' },
 
   mould: (product, copy) => `${product}模具${copy > 1 ? ` ${copy}#` : ''}`,
   mouldTaken: (machine) => `模具调至 ${machine}`,

@@ -56,9 +56,9 @@ export function materialFor(product: Product, quantity: number) {
   const { piece, sprue } = weightsOf(product);
   return product.type === 'ASSEMBLY' ? quantity : (quantity * (piece + sprue)) / 1000;
 }
-/** How much of that stays in them. */
-const keptIn = (product: Product, quantity: number) =>
-  product.type === 'ASSEMBLY' ? quantity : (quantity * weightsOf(product).piece) / 1000;
+/** How much of that is gone: sprues are ground, and used again, but nobody wants chips back. */
+const usedUpBy = (product: Product, quantity: number) =>
+  product.type === 'IMM' ? (quantity * weightsOf(product).piece) / 1000 : materialFor(product, quantity);
 /** How much of each material a task needs, as its form has it or else for its quantity. */
 export function needsOf({ product, quantity, written }: Task) {
   const whole = Number(written.taskSingleAccessVolume) || materialFor(product, quantity);
@@ -105,7 +105,7 @@ export interface Supply {
   prepared: number;
   /** … and what has still to be fetched. */
   missing: number;
-  /** Neither in the products nor anywhere else: sprues are ground, and used again. */
+  /** Neither used up nor anywhere else. */
   left: number;
 }
 
@@ -117,7 +117,7 @@ export function suppliesOf(task: Task): Supply[] {
   for (const [, material] of new Map(others.map(({ material }) => [material.id, material]))) {
     needs.push({ material, share: 0, needed: 0 });
   }
-  const used = keptIn(task.product, task.finished);
+  const used = usedUpBy(task.product, task.finished);
   return needs.map(({ material, share, needed }) => {
     const moved = movements.filter((one) => one.material.id === material.id);
     const total = (some: Movement[]) => Math.abs(sum(some.map(({ quantity }) => quantity)));

@@ -56,12 +56,11 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     order.deeds.unshift({ time: at, what: '备料完成', by: order.prepared.by.name });
   }
 
-  /** A task was brought all that it needs; of parts, also whole boxes for another hour, as nobody ends it to the minute. */
+  /** A task was brought all that it needs; of parts and metal also enough for another hour, as nobody ends it to the minute. */
   function fetch(task: Task, at: number) {
-    const boxes = Math.ceil(hour / task.perPiece / 50) * 50;
-    const shares = needsOf(task).map(({ material, needed }) =>
-      shareOf(task, material, material.unit === 'kg' ? needed : needed + (needed / task.quantity) * boxes),
-    );
+    const perHour = hour / task.perPiece;
+    const more = { IMM: 0, CNC: Math.ceil(perHour), ASSEMBLY: Math.ceil(perHour / 50) * 50 }[type]; // parts come in boxes
+    const shares = needsOf(task).map(({ material, needed }) => shareOf(task, material, needed * (1 + more / task.quantity)));
     const applied = { by: task.operator, at: at - 2 * hour };
     const no = orderNumber('LL', type, requisitions.length + 1);
     const order = newRequisition({ id: ledger.newId('LL'), no, applied, isScanned: true, shares });
@@ -142,7 +141,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
         isBack: state === '0',
         isRevoked,
         reason: String(n % 3),
-        remark: n % 4 ? '' : names.returnNotes.sealed,
+        remark: n % 4 ? '' : names.returnNotes.packed,
         applied: { by: n % 2 ? ended[0]!.operator : people[0]!, at },
         parts: leftOf(ended.splice(0, whole(1, 2))),
       });

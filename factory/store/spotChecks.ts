@@ -70,10 +70,10 @@ export interface SpotCheck {
   parts: SpotCheck[];
 }
 
-export const machineChecked = ({ id, name, picture = '' }: Machine | OtherMachine): Checked => ({
+export const machineChecked = ({ id, no, name, picture = '' }: Machine | OtherMachine): Checked => ({
   id,
   name,
-  number: id,
+  number: no,
   picture,
   pictures: picture,
   machineName: '',
