@@ -1,27 +1,31 @@
 import { type Call, get, Page } from '../area';
 import { proceduresOf } from '../store/catalogue';
-import { day, toMinute } from '../store/Clock';
+import { minute, toMinute } from '../store/Clock';
+import { dice } from '../store/dice';
 import type { Plant } from '../store/Plant';
 import { spareParts } from '../store/spareParts';
 
 export const programsOf = (plant: Plant) =>
   plant.products.flatMap((product, p) =>
-    proceduresOf(plant).map((procedure, n) => ({
-      parent: product.id,
-      procedureId: procedure.id,
-      programId: `${product.id}${procedure.id}`,
-      type: '0',
-      name: `O${1000 + p * 10 + n} ${procedure.name}.NC`,
-    })),
+    proceduresOf(plant).map((procedure, n) => {
+      const programId = product.id + procedure.id;
+      const { whole } = dice('program', programId);
+      return {
+        parent: product.id,
+        procedureId: procedure.id,
+        programId,
+        type: '0',
+        name: `O${1000 + p * 10 + n} ${procedure.name}.NC`,
+        /** When somebody has brought it from a machine. */
+        at: plant.ledger.clock.firstDay - whole(0, 30 * 24 * 60) * minute,
+      };
+    }),
   );
 
 /** The program disk: a folder for each product, and in it a program for each step. Asked for one step of a product, it gives that one. */
-function filesOf({ plant, store, params, need }: Call) {
+function filesOf({ plant, params, need }: Call) {
   const folders = plant.products.map(({ id, name }) => ({ programId: id, type: '1', name }));
-  const programs = programsOf(plant).map((program, n) => ({
-    ...program,
-    lastUpdateTime: toMinute(store.clock.today - (n % 30) * day),
-  }));
+  const programs = programsOf(plant).map(({ at, ...program }) => ({ ...program, lastUpdateTime: toMinute(at) }));
   const { partId, procedureId } = params;
   if (partId) return programs.filter((one) => one.parent === partId && one.procedureId === procedureId);
   const folder = need('programId');

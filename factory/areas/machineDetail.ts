@@ -8,6 +8,7 @@ import { inspections } from '../store/inspections';
 import { controlSteps, type Machine, State } from '../store/Machine';
 import { pigmentOf, weightsOf } from '../store/materials';
 import { shiftAt } from '../store/periods';
+import { spindleSpeed } from '../store/pieces';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
@@ -98,7 +99,7 @@ function production(machine: Machine, task: Task, call: Call) {
       ...ownRows(machine, task, call),
       row('任务开工时间', toMinute(task.plannedStart)),
       row('实际开工时间', toMinute(task.startedAt)),
-      row('切单人', deeds.find(({ what }) => what === '切单')?.by),
+      row('切单人', deeds.findLast(({ what }) => what === '切单')?.by),
     ],
     hideChilds: [
       row('产品重量', `${weightsOf(product).piece} g`),
@@ -130,7 +131,10 @@ function state(machine: Machine, task: Task | undefined) {
           ]
         : []),
       ...(machine.type === 'CNC'
-        ? [row('主轴转速', `${works ? whole(5980, 6020) : 0} rpm`), row('详细参数', '', { isDetailParam: 1 })]
+        ? [
+            row('主轴转速', `${works && task ? spindleSpeed(task) + whole(-9, 9) : 0} rpm`),
+            row('详细参数', '', { isDetailParam: 1 }),
+          ]
         : []),
       machine.type === 'ASSEMBLY'
         ? row('工位参数', '查看', { linkType: '5', relativeId: machine.id })

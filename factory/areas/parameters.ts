@@ -1,11 +1,14 @@
 import { type Call, get, refuse } from '../area';
 import type { Names } from '../names/Names';
+import { proceduresOf } from '../store/catalogue';
 import { second } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
+import { programmed, spindleSpeed } from '../store/pieces';
 import type { Product } from '../store/Plant';
-import { inLanguage, wordsFor } from '../words';
+import { inLanguage, namesIn, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
+import { programFor } from './taskDetail';
 
 const machineOf = ({ plant, need }: Call) => plant.machines.find(({ id }) => id === need('macid')) ?? refuse('设备不存在');
 
@@ -22,15 +25,14 @@ function cncData(call: Call) {
     [...axes[machine.name[0]!]!].map((axis) => ({ name: axis + shaft + kind, value: value(axis), modifyTime }));
 
   const cuts = state === State.working;
-  const speed = dice(id, 'speed').whole(20, 80) * 100;
-  const feed = dice(id, 'feed').whole(8, 30) * 100;
-  const override = cuts ? dice(id, 'override').whole(8, 10) * 10 : 0;
+  const { spindle, feed } = task ? programmed(task.product) : { spindle: 0, feed: 0 };
+  const override = cuts ? machine.override : 0;
   return {
     operationMode: cuts ? 'MEM' : 'JOG',
     currentKniveNo: `T${String(whole(1, 12)).padStart(2, '0')}`,
     productionQuantity: task?.finished ?? 0,
-    sCurrentValue: cuts ? speed + whole(-9, 9) : 0,
-    sSetValue: speed,
+    sCurrentValue: cuts && task ? spindleSpeed(task) + whole(-9, 9) : 0,
+    sSetValue: spindle,
     sSettingRatio: `${override}%`,
     sMotorTemperature: cuts ? between(44, 52).toFixed(1) : 27,
     spindleRate: override,
@@ -46,17 +48,19 @@ function cncData(call: Call) {
 }
 
 /** Faces a workpiece and drills a row of holes. */
-function programOf({ no, name, material }: Product) {
+function textOf(file: string, product: Product) {
+  const { no, name, material } = product;
+  const { spindle, feed } = programmed(product);
   const { whole } = dice(no, 'program');
-  const passes = Array.from({ length: 8 }, (_, n) => `X${n % 2 ? -60 : 60}. Y${n * 12 - 42}. F1200`);
+  const passes = Array.from({ length: 8 }, (_, n) => `X${n % 2 ? -60 : 60}. Y${n * 12 - 42}. F${feed}`);
   const holes = Array.from({ length: whole(6, 12) }, (_, n) => `X${n * 10 - 45}. Y${whole(-30, 30)}.`);
   return [
     '%',
-    `O${no.slice(-4)} (${name} / ${material})`,
+    `${file.split(' ')[0]} (${name} / ${material})`,
     'G17 G21 G40 G49 G80 G90',
     '(T1 FACE MILL D50)',
     'T1 M6',
-    `S${whole(18, 30) * 100} M3`,
+    `S${spindle} M3`,
     'G0 G54 X-60. Y-42.',
     'G43 H1 Z50. M8',
     'G1 Z-0.5 F600',
@@ -131,39 +135,29 @@ export default [
 
   // Of a program on the disk, or of the one that a machine runs.
   get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', (call) => {
-    const program = programsOf(call.plant).find(({ programId }) => programId === call.params.programId);
-    if (program) {
-      const product = call.plant.products.find(({ id }) => id === program.parent)!;
-      const programContent = programOf(product);
-      return {
-        programId: program.programId,
-        programFileName: program.name,
-        product: product.name,
-        machine: call.plant.machines
-          .slice(0, 2)
-          .map(({ name }) => name)
-          .join(),
-        procedure: program.name.split(/ |\.NC/)[1],
-        version: 'V1.0',
-        remark: call.store.names.programNote,
-        fileSize: (programContent.length / 1024).toFixed(1),
-        programContent,
-      };
-    }
-    const { task, state, clock } = machineOf(call);
-    if (!task) return null;
-    const { product } = task;
-    const programContent = programOf(product);
+    const { plant, store, params } = call;
+    const machine = params.programId ? undefined : machineOf(call);
+    const program = machine
+      ? machine.task && programFor(call, machine.task)
+      : programsOf(plant).find(({ programId }) => programId === params.programId);
+    if (!program) return null;
+    const product = plant.products.find(({ id }) => id === program.parent)!;
+    const programContent = textOf(program.name, product);
     const lines = programContent.split('\n').length - 1;
     return {
-      programId: product.id,
-      programFileName: `${product.no}.nc`,
+      programId: program.programId,
+      programFileName: program.name,
       product: product.name,
-      version: 'V1.2',
-      programStatus: inLanguage(call, state === State.working ? '运行中' : '暂停'),
-      lineNumber: 1 + (Math.floor((clock.now() - clock.today) / second) % lines),
+      machine: namesIn(call, plant.machines.slice(0, 2)),
+      procedure: proceduresOf(plant).find(({ id }) => id === program.procedureId)?.name,
+      version: 'V1.0',
+      remark: store.names.programNote,
       fileSize: (programContent.length / 1024).toFixed(1),
       programContent,
+      ...(machine && {
+        programStatus: inLanguage(call, machine.state === State.working ? '运行中' : '暂停'),
+        lineNumber: 1 + (Math.floor((store.clock.now() - store.clock.today) / second) % lines),
+      }),
     };
   }),
 

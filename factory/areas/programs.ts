@@ -1,20 +1,15 @@
 import { get, Page } from '../area';
-import { day, minute, toMinute } from '../store/Clock';
+import { toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Plant } from '../store/Plant';
 import type { Store } from '../store/Store';
 import { programsOf } from './chooseProcess';
 
 /** The programs of the disk, with who has brought each from which machine. */
-const programs = (plant: Plant, { people, clock }: Store) =>
-  programsOf(plant).map((program, n) => {
-    const { pick, whole } = dice('program', program.programId);
-    return {
-      ...program,
-      machineName: pick(plant.machines).name,
-      by: pick(people).name,
-      at: clock.today - (n % 30) * day - whole(0, 600) * minute,
-    };
+const programs = (plant: Plant, { people }: Store) =>
+  programsOf(plant).map((program) => {
+    const { pick } = dice('program', program.programId, 'from');
+    return { ...program, machineName: pick(plant.machines).name, by: pick(people).name };
   });
 
 export default [

@@ -87,6 +87,11 @@ export class Machine {
     return this.type === 'ASSEMBLY' && this.group === this.ledger.machines.at(-1)?.group ? 'packing' : this.type;
   }
 
+  /** Percent of the speeds in its programs with which a CNC machine runs them. */
+  get override() {
+    return dice(this.id, 'override').whole(8, 10) * 10;
+  }
+
   /** What is on the machine now. */
   get task() {
     return this.tasks.find(({ state }) => state === '2');

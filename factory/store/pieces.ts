@@ -1,7 +1,7 @@
 import { second } from './Clock';
 import { dice } from './dice';
 import type { Label } from './materials';
-import type { Procedure } from './Plant';
+import type { Procedure, Product } from './Plant';
 import type { Task } from './Task';
 
 /** A code names the task that the piece was made for, then the piece. */
@@ -14,13 +14,25 @@ export function pieceOf(task: Task, code: string) {
 
 export const stepsOf = (task: Task): Procedure[] => task.processTask?.workCentre.procedures ?? [];
 
-/** What machines measure of each piece. */
-const cutting: [name: string, unit: string, low: number, high: number][] = [
-  ['主轴转速', 'rpm', 5980, 6020],
-  ['主轴负载', '%', 32, 41],
-];
+/** What the programs of a product ask for: turns and millimetres a minute. */
+export function programmed({ no }: Product) {
+  const { whole } = dice(no, 'cutting');
+  return { spindle: whole(18, 30) * 100, feed: whole(8, 20) * 100 };
+}
+/** The turns that a machine makes of that. */
+export const spindleSpeed = ({ machine, product }: Task) => (programmed(product).spindle * machine.override) / 100;
+
+type Measured = [name: string, unit: string, low: number, high: number][];
+/** What machines measure of each piece when they cut it. */
+function cutting(task: Task): Measured {
+  const speed = spindleSpeed(task);
+  return [
+    ['主轴转速', 'rpm', speed - 9, speed + 9],
+    ['主轴负载', '%', 32, 41],
+  ];
+}
 /** By the step of an assembly line; nothing is measured when it packs. */
-const measured: Record<string, typeof cutting | undefined> = {
+const measured: Record<string, Measured | undefined> = {
   AG11: [
     ['锁付扭矩', 'N·m', 0.82, 0.88],
     ['锁付角度', '°', 700, 740],
@@ -40,7 +52,7 @@ export function passagesOf(task: Task, n: number) {
   return steps.map((procedure, step) => ({
     procedure,
     time: done - (steps.length - 1 - step) * task.usualCycle * second,
-    values: (task.machine.type === 'CNC' ? cutting : (measured[procedure.id] ?? [])).map(([name, unit, low, high]) => {
+    values: (task.machine.type === 'CNC' ? cutting(task) : (measured[procedure.id] ?? [])).map(([name, unit, low, high]) => {
       const value = dice(codeOf(task, n), name).between(low, high);
       return { name, value: `${value.toFixed(high > 99 ? 0 : 2)} ${unit}` };
     }),
