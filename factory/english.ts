@@ -469,7 +469,7 @@ export const patterns: [RegExp, string][] = [
   [/^(\S+-\d+)号$/, '$1'],
   [/^(.+)-取件$/, '$1 pick-up'],
   [/^设定 (.+)$/, 'Set from $1'],
-  [/^上机生产：(.+)$/, 'In production: $1'],
+  [/^上机生产：(.+)$/, 'Started making $1'],
   [/^标签 (.+) 不存在$/, 'Label $1 not found'],
   [/^任务单 (.+) 不存在$/, 'Task $1 not found'],
   [/^任务单 (.+) 的状态已改变$/, 'Task $1 has changed'],

@@ -63,6 +63,10 @@ export function deedIn(
 export const inUsersLanguage = (routes: Route[]) =>
   routes.map((route) => ({ ...route, answer: (call: Call) => inLanguage(call, route.answer(call)) }));
 
+/** What several things are called, one after the other. */
+export const namesIn = ({ params: { language = 'ch' } }: Pick<Call, 'params'>, all: { name: string }[]) =>
+  all.map(({ name }) => name).join(language === 'ch' ? '、' : ', ');
+
 /** How long something takes. */
 export function lengthIn(call: Pick<Call, 'params'>, time: number) {
   const minutes = Math.round(time / minute);

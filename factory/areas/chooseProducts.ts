@@ -1,6 +1,7 @@
 import { type Call, get } from '../area';
 import { colorEntries, colorsOf, productGroups } from '../store/catalogue';
 import type { Product } from '../store/Plant';
+import { namesIn } from '../words';
 
 const productRow = ({ id, no, name, material, pictures }: Product) => ({
   productId: id,
@@ -47,13 +48,16 @@ export default [
   }),
 
   // Injection-moulding plants ask the assembly path.
-  get('nimbra_cnc_info_manage/v2/{cnc,assembly}/GET/getTddocRouteList', ({ plant, params }) =>
-    plant.routes.map(({ id, name, product, workCentres }, n) => ({
+  get('nimbra_cnc_info_manage/v2/{cnc,assembly}/GET/getTddocRouteList', (call) =>
+    call.plant.routes.map(({ id, name, product, workCentres }, n) => ({
       tdDocRouteId: id,
       tdDocRouteNo: `GY-${n + 1}`,
       tdDocRouteName: name,
-      procedureNames: workCentres.flatMap(({ procedures }) => procedures.map((procedure) => procedure.name)).join('、'),
-      productRelSign: product.id === params.productId ? 1 : 0,
+      procedureNames: namesIn(
+        call,
+        workCentres.flatMap(({ procedures }) => procedures),
+      ),
+      productRelSign: product.id === call.params.productId ? 1 : 0,
     })),
   ),
 ];

@@ -217,7 +217,7 @@ export default [
   get('v1/GET/getStatMachineEnergy', ({ plant, store, need }) => {
     const machine = plant.machines.find(({ id }) => id === need('machineId')) ?? refuse('设备不存在');
     const { between } = dice(machine.id, 'energy use');
-    const heating = between(28, 45);
+    const heating = machine.type === 'IMM' ? between(28, 45) : 0; // only there, something melts
     const days = Array.from({ length: 7 }, (_, n) => store.clock.today - (7 - n) * day).map((from) => {
       const { working, waiting } = energyOf(machine, [{ from, to: from + day }]);
       return { name: toMinute(from).slice(5, 10), auto: working, other: waiting };

@@ -4,10 +4,11 @@ import { machinesFor, shotsOf } from '../store/catalogue';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
+import { type PlantType, plantTypes } from '../store/Plant';
 import { exchange, spareParts, usedPart } from '../store/spareParts';
 import { checkables } from '../store/spotChecks';
 import type { Store } from '../store/Store';
-import { inLanguage } from '../words';
+import { inLanguage, namesIn } from '../words';
 
 const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
@@ -251,22 +252,23 @@ const archive = [
         unit,
       })),
   ),
-  get('v1/GET/findSpareDetial', ({ need, store }) => {
+  get('v1/GET/findSpareDetial', (call) => {
+    const { store, need } = call;
     const { part, target, category } = allParts(store).find(({ part }) => part.id === need('spareId')) ?? refuse('备件不存在');
-    const { machines, moulds } = store.plants.IMM;
-    const [mould] = moulds;
+    const [mould] = store.plants.IMM.moulds;
+    const isUsedIn = (type: PlantType) =>
+      store.names.faults[type].some(([, , , used]) => category.parts.some(({ name }) => name === used));
+    const { machines } = store.plants[plantTypes.find(isUsedIn) ?? 'IMM'];
+    const fitting = target === 'device' ? machines : [...machinesFor(store.plants.IMM, mould!.id)];
     return {
       spareName: part.name,
       spareNo: part.no,
       parentName: category.name,
-      quantity: `${part.quantity}${part.unit}`,
+      quantity: `${part.quantity} ${part.unit}`,
       spec: part.spec,
       safeQuantity: String(part.safe),
       suitMold: target === 'mold' ? mould!.no : '',
-      suitEquipment: (target === 'device' ? machines : [...machinesFor(store.plants.IMM, mould!.id)])
-        .slice(0, 3)
-        .map(({ name }) => name)
-        .join('、'),
+      suitEquipment: namesIn(call, fitting.slice(0, 3)),
       position: store.names.sparePartPlace(part.no.slice(-2)),
       comment: '',
     };

@@ -4,7 +4,7 @@ import { day, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
 import { materialFor, materialsOf, pigmentOf, rounded, weightsOf } from '../store/materials';
 import type { Part, Plan } from '../store/Plant';
-import { countOfPlans, layOut, newPlan } from '../store/seed';
+import { countOfPlans, layOut, newPlan, padded } from '../store/seed';
 import { inLanguage } from '../words';
 import { mouldsFor } from './moulds';
 import { ofTasks, taskRow } from './task';
@@ -233,7 +233,7 @@ export default [
   }),
 
   // What forms ask while they are filled in.
-  get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + countOfPlans(plant)}` }]),
+  get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${padded(8000 + countOfPlans(plant), 5)}` }]),
   get('v2/GET/getBOMChildProduct', ({ store, plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
     return product.parts.map(({ part, each }) => {

@@ -12,6 +12,7 @@ import {
   spotChecks,
 } from '../store/spotChecks';
 import { kept } from '../store/Store';
+import { namesIn } from '../words';
 
 /** Which mould checks the lists show: "0" those of the day, "1" all. */
 const shownMoulds = kept(() => ({ value: '0' }));
@@ -41,9 +42,9 @@ function commonOf(check: SpotCheck) {
     isError: leavesOf(items).some(isWrong) ? '1' : '0',
   };
 }
-function taskRow(check: SpotCheck) {
+function taskRow(check: SpotCheck, call: Call) {
   const [first] = check.objects;
-  const name = check.objects.map((object) => object.name).join('、');
+  const name = namesIn(call, check.objects);
   return {
     ...objectOf({ ...first!, name, number: check.objects.map(({ number }) => number).join() }, check.target),
     ...commonOf(check),
@@ -194,7 +195,7 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
       const state = call.need('status');
       return asked(call, target)
         .filter((check) => check.state === state)
-        .map(taskRow);
+        .map((check) => taskRow(check, call));
     }),
     get(`${twin.base}/GET/${twin.counts}`, (call) => {
       const all = asked(call, target);

@@ -3,15 +3,16 @@ import { mouldName, stopReasons, stopStateOf } from '../store/catalogue';
 import { day, minute, toMinute } from '../store/Clock';
 import { endStop, runningOn, stop as begin } from '../store/dispatch';
 import type { Stop } from '../store/Ledger';
-import { State } from '../store/Machine';
+import { type Machine, State } from '../store/Machine';
 import { lately } from '../store/periods';
 import type { Person } from '../store/Plant';
 import { customsOf } from '../store/sentForms';
 import { kept } from '../store/Store';
 import { inLanguage, lengthIn } from '../words';
 
-/** What the operators are asked for next: a repair of the machine or of the mould. */
-const repairs: Record<string, string> = { R3: '2', R4: '1' };
+/** What the operators are asked for next: a repair of the machine, or of its mould if it can have one. */
+const repairAfter = ({ type }: Machine, reasonId: string) =>
+  reasonId === 'R3' ? '2' : reasonId === 'R4' && type === 'IMM' ? '1' : '0';
 
 /** Which stops each user wants to see. */
 const screenings = kept(() => new Map<Person, Record<string, string | undefined>>());
@@ -59,7 +60,7 @@ function start(call: Call) {
     begin(machine, { by, reasonId: reason.id, note: params.remark, customs: params.customs });
     const mould = runningOn(machine)[0]?.mould;
     return {
-      repairStatus: repairs[reason.id] ?? '0',
+      repairStatus: repairAfter(machine, reason.id),
       mold: mould && { moldId: mould.id, moldName: mouldName(mould), moldNo: mould.no },
     };
   });

@@ -7,7 +7,7 @@ import { type Maintenance, maintenances } from '../store/maintenances';
 import { entryNames, repairs, type RepairOrder } from '../store/repairs';
 import { ownDays, rank, tableOf, type Time, withToday } from '../store/reportTables';
 import { sum } from '../store/sum';
-import { inUsersLanguage } from '../words';
+import { inUsersLanguage, namesIn } from '../words';
 import { reasonOf } from './defects';
 
 const hours = (from: number | undefined, to: number | undefined) =>
@@ -178,7 +178,7 @@ export default inUsersLanguage([
       recordList: done.map(({ object, plan, people, written }) => ({
         deviceName: object.name,
         planName: plan.name,
-        userName: people.map(({ name }) => name).join('、'),
+        userName: namesIn(call, people),
         endTime: written.protectEndTime,
       })),
     };

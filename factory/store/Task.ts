@@ -1,5 +1,4 @@
 import { workFor } from './catalogue';
-import { minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
 import type { Mould, Person, Plan, ProcessTask } from './Plant';
@@ -109,11 +108,9 @@ export class Task {
     return this.product.cycle * this.together[0]!.#pace;
   }
 
-  /** The last one: a little off, and new every minute. */
+  /** The last one: a little off, each in its own way. */
   get cycle() {
-    const { clock } = this.machine;
-    const { between } = dice(this.#seed, Math.floor((clock.now() - clock.firstDay) / minute));
-    return this.usualCycle * between(0.98, 1.03);
+    return this.usualCycle * dice(this.#seed, this.finished).between(0.98, 1.03);
   }
 
   /** Milliseconds of work on this machine. */

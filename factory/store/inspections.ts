@@ -135,7 +135,7 @@ function makeInspections(store: Store, type: PlantType) {
       by,
       at,
       verdict: n % 7 ? '1' : '0',
-      review: n % 2 ? '2' : '1',
+      review: n % 2 || n % 7 === 0 ? '2' : '1', // nobody passes what has failed
       isVoid: n === 2,
       isManual: n % 5 === 0,
     });

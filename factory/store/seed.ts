@@ -18,15 +18,21 @@ export const rounded = (n: number, round = Math.ceil) => {
 export function makePeople(factoryId: string, names: Names): Person[] {
   const { pick, chance } = dice(factoryId, 'people');
   const users = accounts.filter(({ factories }) => factories.includes(factoryId));
+  const taken = new Set(users.map(names.user));
   const workers = Object.values(names.departments).flatMap(({ name: department, jobs, people }) =>
     Array.from({ length: people }, (_, n) => ({ department, job: jobs[n % jobs.length]! })),
   );
   return [...users, ...workers].map((known, n) => {
     const gender = chance(0.45) ? '0' : '1';
+    const draw = (from: typeof pick) => names.person(from(names.surnames), from(gender === '0' ? names.women : names.men));
+    let name = draw(pick);
+    // Nobody could tell two people of one name apart.
+    for (const again = dice(factoryId, 'person', n); taken.has(name);) name = draw(again.pick);
+    taken.add(name);
     const person: Person = {
       // Too long for a number that JavaScript reads exactly, like those of a real server.
       id: `17890${factoryId}00000${padded(n + 1, 3)}`,
-      name: names.person(pick(names.surnames), pick(gender === '0' ? names.women : names.men)),
+      name,
       phone: `1380000${factoryId.slice(-1)}${padded(n + 1, 3)}`,
       ...names.head,
       gender,
