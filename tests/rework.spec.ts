@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
-import { type Rework, reworks } from '../factory/areas/rework';
+import { reworks } from '../factory/areas/rework';
 import type { Factory } from '../factory/Factory';
 import { codeOf as codeOfLabel, labels } from '../factory/store/materials';
-import { codeOf } from '../factory/store/pieces';
+import { codeOf, stepsOf } from '../factory/store/pieces';
+import type { Rework } from '../factory/store/reworks';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -56,6 +57,7 @@ test('a product is repaired, from the first list to the last', async ({ page, fa
   });
   await tab(page, '已返修').tap();
   await expect(rows(page).first()).toContainText(rework.code!);
+  await expect(rows(page).first()).toContainText('合格');
   await expect(button(page, '新增返修')).toHaveCount(0);
 });
 
@@ -131,13 +133,10 @@ test('the labels of material that was replaced are scanned or typed anew', async
 test('what has come of a rework can be read, and what its product has gone through', async ({ page, factory }) => {
   const rework = find(
     factory,
-    ({ state, code, ended, task }) =>
-      state === '2' &&
-      Boolean(code) &&
-      ended!.results[0]!.repairResult === '无法返修' &&
-      task.processTask!.workCentre.procedures.some(({ name }) => name === '锁底壳螺丝'),
+    ({ state, code, task }) => state === '2' && Boolean(code) && stepsOf(task).some(({ name }) => name === '锁底壳螺丝'),
   );
-  rework.bindings[0]!.codes[0]!.isReplaced = true;
+  rework.ended!.results = [{ repairResult: '无法返修' }];
+  rework.bindings[0]!.codes[0]!.replaced = { by: rework.by, at: rework.at };
   await open(page, rework);
   await expect(page.getByText('生产工序')).toBeVisible();
   await expect(page.getByText('返回工序')).toBeHidden();
@@ -187,7 +186,7 @@ test('sends back a product by its code', async ({ page, factory }) => {
   await button(page, '提交').tap();
   await expect(page.getByText('请选择返修原因')).toBeVisible();
   await row(page, '返修原因').tap();
-  await dialog(page).getByRole('button', { name: '外壳划伤' }).tap();
+  await dialog(page).getByRole('button', { name: '划伤' }).tap();
   await button(page, '提交').tap();
   await expect(rows(page)).toHaveCount(5);
   const { inputMode, productCode, taskNo, repairReason, remark } = factory.received('POST/addRepair')[0]!.form;
@@ -195,7 +194,7 @@ test('sends back a product by its code', async ({ page, factory }) => {
     inputMode: '1',
     productCode: codeOf(task, 7),
     taskNo: task.no,
-    repairReason: '[{"repairReasonId":"RR2","repairReasonName":"外壳划伤"}]',
+    repairReason: '[{"repairReasonId":"DR4","repairReasonName":"划伤"}]',
     remark: undefined,
   });
 });
@@ -211,16 +210,16 @@ test('sends back a number of products, each reason once', async ({ page, factory
   };
   await button(page, '提交').tap();
   await expect(page.getByText('请选择返修原因')).toBeVisible();
-  await choose('外壳划伤');
+  await choose('划伤');
   await button(page, '+ 返修产品').tap();
-  await choose('外壳划伤');
+  await choose('划伤');
   await expect(page.getByText('返修原因不能重复')).toBeVisible();
   await choose('螺丝滑牙');
   await page.getByRole('textbox', { name: /返修产品 螺丝滑牙/ }).fill('3');
   await button(page, '提交').tap();
   await expect.poll(() => reworks(factory.store)).toHaveLength(37);
   expect(JSON.parse(factory.received('POST/addRepair')[0]!.form.repairReason!)).toEqual([
-    { repairReasonId: 'RR2', repairReasonName: '外壳划伤', repairNum: '1' },
-    { repairReasonId: 'RR4', repairReasonName: '螺丝滑牙', repairNum: '3' },
+    { repairReasonId: 'DR4', repairReasonName: '划伤', repairNum: '1' },
+    { repairReasonId: 'DR2', repairReasonName: '螺丝滑牙', repairNum: '3' },
   ]);
 });

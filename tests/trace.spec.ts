@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { reasonOf } from '../factory/areas/defects';
 import { reworks } from '../factory/areas/rework';
 import type { Factory } from '../factory/Factory';
 import { areLinePacked, boxOf } from '../factory/store/boxes';
@@ -11,7 +12,7 @@ import { expect, test } from './test';
 test.use({ login: { systemType: 'ASSEMBLY' } });
 
 /** One that was repaired has the most to tell. */
-const repaired = ({ store }: Factory) => reworks(store).find(({ code, state }) => code && state === '2')!;
+const repaired = ({ store }: Factory) => reworks(store).find(({ code, ended }) => code && ended?.written.returnProcessId)!;
 const bar = (page: Page) => page.getByRole('search').getByRole('button').first();
 async function find(page: Page, code: string) {
   await bar(page).tap();
@@ -21,6 +22,7 @@ async function find(page: Page, code: string) {
 
 test('a single product tells what it has gone through', async ({ page, factory }) => {
   const { task, code, returned } = repaired(factory);
+  const reason = reasonOf({ task, reasonId: returned[0]!.reasonId })!;
   await page.goto('/#/DateBack');
   await find(page, code!);
   await expect(rows(page).first()).toContainText(task.operator.name);
@@ -30,7 +32,7 @@ test('a single product tells what it has gone through', async ({ page, factory }
   await rows(page).first().getByRole('button').tap();
   await expect(rows(page).first().getByText('工序编号')).toBeVisible();
   await tab(page, '返修').tap();
-  await expect(rows(page)).toContainText(returned[0]!.reason);
+  await expect(rows(page)).toContainText(reason);
 
   await find(page, '');
   await expect(rows(page)).toHaveCount(0);

@@ -4,9 +4,9 @@ import { toMinute } from '../store/Clock';
 import type { Defect } from '../store/Ledger';
 import { weightsOf } from '../store/materials';
 import { shiftAt, shiftsOf } from '../store/periods';
+import { sendBack } from '../store/reworks';
 import type { Task } from '../store/Task';
 import { defectRanges } from './dropdowns';
-import { addRework } from './rework';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
 
 /** The latest first, without those whose pieces have all passed since. */
@@ -16,7 +16,7 @@ const entryOf = (call: Call, field: string) =>
   call.plant.ledger.defects.find(({ id }) => id === call.need(field)) ?? refuse('次品记录不存在');
 
 /** Why pieces are no good. */
-export const reasonOf = ({ task, reasonId }: Defect) =>
+export const reasonOf = ({ task, reasonId }: Pick<Defect, 'task' | 'reasonId'>) =>
   defectReasons(task.product.names, task.product.type).find(({ id }) => id === reasonId)?.name;
 /** Forms send pictures with their sizes; records name their keys. */
 const pictureKeys = (sent?: string) =>
@@ -82,7 +82,7 @@ export function addDefect(
 
 /** One record for each kind of defect, at the first of the tasks. */
 function enter(call: Call) {
-  const { need, params, plant } = call;
+  const { need, params, plant, user } = call;
   const task = plant.tasks.find(({ no }) => no === need('taskNo').split(',')[0]) ?? refuse('任务单不存在');
   const sent = JSON.parse(need('badData')) as Record<string, string>[];
   if (!sent.length) refuse('请输入次品数量');
@@ -105,13 +105,16 @@ function enter(call: Call) {
   );
   if (params.entryType !== '1') return;
   // They go back to be repaired: those with a code one by one.
-  const returned = sent.map((line) => ({ reason: line.rejectsReasonName!, quantity: Number(line.rejectsNumber ?? 1) }));
-  const remark = params.remarks ?? '';
-  if (params.inputMode === '0') addRework(call, task, { returned, remark, defects });
-  else {
-    for (const [n, { uniqueProductCode: code }] of sent.entries()) {
-      addRework(call, task, { code, returned: [returned[n]!], remark, defects: [defects[n]!] });
-    }
+  const parts = params.inputMode === '0' ? [defects] : defects.map((defect) => [defect]);
+  for (const part of parts) {
+    sendBack(plant.ledger, {
+      task,
+      code: part[0]!.written.uniqueProductCode,
+      returned: part.map(({ reasonId, pieces: quantity }) => ({ reasonId, quantity })),
+      defects: part,
+      by: user,
+      remark: params.remarks ?? '',
+    });
   }
 }
 

@@ -1,5 +1,5 @@
 import { type Call, get, Page } from '../area';
-import { areLinePacked, boxesOf, piecesIn } from '../store/boxes';
+import { areLinePacked, boxesOf } from '../store/boxes';
 import { colorIdOf, mouldName, planNoteOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
@@ -220,7 +220,7 @@ export default [
   }),
   get('nimbra_cnc_info_manage/v1/assembly/GET/getPackRecords', (call) => {
     const boxes = tasksOfStep(call).flatMap(boxesOf).reverse();
-    const rows = boxes.map((box) => () => [box.code, toMinute(box.at()), String(piecesIn(box).length), box.by]);
+    const rows = boxes.map((box) => () => [box.code, toMinute(box.at()), String(box.pieces.length), box.by]);
     return tableOf(call, ['箱码', '装箱时间', '装箱件数', '装箱人'], rows);
   }),
 ];

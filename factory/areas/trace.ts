@@ -1,5 +1,5 @@
 import { type Call, get, Page, refuse } from '../area';
-import { boxesOf, boxOf, piecesIn } from '../store/boxes';
+import { boxesOf, boxOf } from '../store/boxes';
 import { toMinute } from '../store/Clock';
 import { builtInto, codeOf, pieceOf } from '../store/pieces';
 import type { Task } from '../store/Task';
@@ -39,7 +39,7 @@ function found(call: Call) {
     const piece = pieceOf(task, word);
     if (piece) return [pieceRow(task, piece)];
     const box = boxNamed(task, word);
-    if (box) return [{ ...common(task, box.last), productCode: '', packingCode: box.code }];
+    if (box) return [{ ...common(task, box.pieces.at(-1)!), productCode: '', packingCode: box.code }];
     if (word === task.no) return Array.from({ length: Math.min(task.finished, 100) }, (_, i) => pieceRow(task, i + 1));
   }
   return [];
@@ -65,9 +65,11 @@ const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: st
     const before = built.map((one) => rowOf(one, { disabled: isIn(one.label.code) ? '0' : '1' }));
     const since = mended?.bindings.flatMap(({ material, codes }) => {
       const like = built.find(({ label }) => label.material.name === material);
-      const own = { operatorName: mended.by.name, createDate: toMinute(mended.startedAt), disabled: '0' };
-      const replaced = codes.filter(({ isReplaced }) => like && isReplaced);
-      return replaced.map((one) => rowOf(like!, { ...own, materialOnlyCode: one.code }));
+      return codes.flatMap(({ code: materialOnlyCode, replaced }) => {
+        if (!like || !replaced) return [];
+        const { by, at } = replaced;
+        return [rowOf(like, { materialOnlyCode, operatorName: by.name, createDate: toMinute(at), disabled: '0' })];
+      });
     });
     return { materialBindList: [...before, ...(since ?? [])] };
   },
@@ -80,27 +82,26 @@ const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: st
   '3': (_, task, [n]) => {
     const box = n && boxOf(task, n);
     if (!box) return { packingList: [] };
-    const inside = piecesIn(box);
     const packing = {
       packingCode: box.code,
       packingTime: toMinute(box.at()),
-      packingNum: String(inside.length),
-      productCodes: inside.map((one) => codeOf(task, one)).join(),
+      packingNum: String(box.pieces.length),
+      productCodes: box.pieces.map((one) => codeOf(task, one)).join(),
       packingUserName: box.by,
     };
     return { packingList: [packing] };
   },
-  '4': ({ store }, _task, _pieces, code) => ({
+  '4': ({ store }, task, _pieces, code) => ({
     repairList: reworks(store)
       .filter((rework) => code && rework.code === code)
-      .map(({ id, returned, by, at, startedAt, ended }) => ({
+      .map(({ id, returned, by, at, begun, ended }) => ({
         repairId: id,
-        repairReasonName: returned[0]?.reason,
-        repairResultName: { 合格: '0', 无法返修: '1' }[ended?.results[0]?.repairResult ?? ''] ?? '2',
+        repairReasonName: reasonOf({ task, reasonId: returned[0]!.reasonId }),
+        repairResultName: ended && ({ 无法返修: '1', 无需返修: '2' }[ended.results[0]!.repairResult] ?? '0'),
         createUserName: by.name,
         createTime: toMinute(at),
-        repairUserName: ended?.by.name,
-        repairStartTime: toMinute(startedAt),
+        repairUserName: (ended ?? begun)?.by.name,
+        repairStartTime: toMinute(begun?.at),
         repairEndTime: toMinute(ended?.at),
       })),
   }),
@@ -125,7 +126,7 @@ export default [
     const task = tasksOf(call).find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
     const { productCode: code, packingCode } = params;
     const box = boxNamed(task, packingCode);
-    const pieces = code ? [pieceOf(task, code)].filter((n) => n !== undefined) : box ? piecesIn(box) : [];
+    const pieces = code ? [pieceOf(task, code)].filter((n) => n !== undefined) : (box?.pieces ?? []);
     return parts[need('retrospectType')]!(call, task, pieces, code);
   }),
 ];

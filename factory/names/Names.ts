@@ -116,7 +116,6 @@ export interface Names {
 
   /** What can be wrong with a product, and why one goes back from an assembly line. */
   defectReasons: Record<PlantType, string[]>;
-  reworkReasons: string[];
   reworkNote: string;
   unqualified: {
     /** What people write of products with each of these defects, in the same order. */

@@ -304,7 +304,6 @@ export const en: Names = {
     CNC: ['Out of tolerance', 'Burrs', 'Tool marks', 'Scratches', 'Chipped edge', 'Warpage'],
     ASSEMBLY: ['Missing part', 'Stripped screw', 'Wide gap', 'Scratches', 'No power', 'Noise'],
   },
-  reworkReasons: ['Part missing', 'Housing scratched', 'Function test failed', 'Stripped screw'],
   reworkNote: 'Returned by the customer, please do this first',
   unqualified: {
     findings: {

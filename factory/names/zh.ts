@@ -235,7 +235,6 @@ export const zh: Names = {
     CNC: ['尺寸超差', '毛刺', '刀纹', '划伤', '崩边', '变形'],
     ASSEMBLY: ['漏装零件', '螺丝滑牙', '间隙过大', '划伤', '无法通电', '异响'],
   },
-  reworkReasons: ['漏装零件', '外壳划伤', '功能测试不通过', '螺丝滑牙'],
   reworkNote: '客户退回，请优先处理',
   unqualified: {
     findings: {

@@ -8,6 +8,7 @@ import { controlSteps, State } from './Machine';
 import { shiftAt } from './periods';
 import { firstOf, type Place, Planner } from './Planner';
 import type { Mould, Person, Plan, Plant, Product } from './Plant';
+import type { repairing } from './reworks';
 import { newPlan, rounded, shareOf } from './seed';
 import type { supply } from './seedMaterial';
 import { sum } from './sum';
@@ -37,6 +38,8 @@ function reportBoxes(report: Report) {
 export class Crew {
   /** Who brings the machines their material. */
   supplier?: ReturnType<typeof supply>;
+  /** Who repairs what assembly lines send back. */
+  repairers?: ReturnType<typeof repairing>;
   readonly #planner: Planner;
   /** The pieces that the user, or somebody else, has entered or reported himself. */
   #others: { task: Task; time: number; pieces: number }[] = [];
@@ -63,6 +66,7 @@ export class Crew {
       clock.during(this.#nextPlanning, () => this.#endDay());
     }
     this.#work();
+    this.repairers?.goOn();
   }
 
   #endDay() {
@@ -81,7 +85,10 @@ export class Crew {
       ...ledger.reports
         .filter((one) => !isOperator(one.reporterId))
         .map(({ task, time, good }) => ({ task, time, pieces: good })),
-      ...ledger.defects.filter(({ by }) => !this.#planner.operators.some(({ name }) => name === by)),
+      ...ledger.defects.filter(
+        ({ by, report }) =>
+          !(report && isOperator(report.reporterId)) && !this.#planner.operators.some(({ name }) => name === by),
+      ),
     ];
     this.#noted = ledger.defects.filter(({ report }) => !report);
     for (const place of places) this.#look(place);

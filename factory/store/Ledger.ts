@@ -6,6 +6,7 @@ import type { MaterialReturn } from './materialReturns';
 import type { Label, Material } from './materials';
 import type { Mould, Person, Product } from './Plant';
 import type { Requisition } from './requisitions';
+import type { Rework } from './reworks';
 import { sum } from './sum';
 import type { Task } from './Task';
 
@@ -129,10 +130,11 @@ export class Ledger {
   readonly reports: Report[] = [];
   readonly movements: Movement[] = [];
   readonly labels: Label[] = [];
-  /** These three have the latest first. */
+  /** These have the latest first. */
   readonly bindings: Binding[] = [];
   readonly requisitions: Requisition[] = [];
   readonly returns: MaterialReturn[] = [];
+  readonly reworks: Rework[] = [];
 
   /** By the id of the stop. */
   readonly #said = new Map<string, Said>();
@@ -257,7 +259,9 @@ export class Ledger {
   /** Takes out all that was written of a task. */
   forget(task: Task) {
     this.#runsOf.delete(task);
-    for (const entries of [this.#runs, this.defects, this.reports, this.movements, this.bindings] as { task: Task }[][]) {
+    for (const entries of [this.#runs, this.defects, this.reports, this.movements, this.bindings, this.reworks] as {
+      task: Task;
+    }[][]) {
       entries.splice(0, entries.length, ...entries.filter((entry) => entry.task !== task));
     }
   }

@@ -5,6 +5,7 @@ import { zh } from '../names/zh';
 import { type Clock, minute } from './Clock';
 import { Crew } from './Crew';
 import type { Person, Plant, PlantType } from './Plant';
+import { repairing } from './reworks';
 import { makePeople, makePlant } from './seed';
 import { supply } from './seedMaterial';
 
@@ -48,6 +49,7 @@ export class Store {
         const made = makePlant(factoryId, type, clock, this.names);
         const crew = new Crew(made, this.staff(department), this.people[0]!);
         crew.supplier = supply(this, type, made);
+        if (type === 'ASSEMBLY') crew.repairers = repairing(this, made);
         return crew;
       });
       this.#crews.push(crew);

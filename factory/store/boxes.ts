@@ -1,3 +1,4 @@
+import { pieceOf } from './pieces';
 import type { Plan, ProcessTask } from './Plant';
 import type { Task } from './Task';
 
@@ -13,8 +14,7 @@ export interface Packing {
 /** A box with the numbers of the pieces that lie in it. */
 export interface Box {
   code: string;
-  first: number;
-  last: number;
+  pieces: number[];
   at: () => number;
   by: string;
 }
@@ -33,25 +33,49 @@ export function pack(task: Task, perBox: number, pieces: number, made: number): 
   return { first, box, pieces: Math.max(0, Math.min(pieces, made - first + 1)), perBox };
 }
 
-const boxesIn = (task: Task, { first, box, pieces, perBox }: Packing, by: string, at: (last: number) => number) =>
-  Array.from({ length: Math.ceil(pieces / perBox) }, (_, n): Box => {
-    const last = first + Math.min(pieces, (n + 1) * perBox) - 1;
-    return { code: `${task.no}-X${String(box + n).padStart(3, '0')}`, first: first + n * perBox, last, by, at: () => at(last) };
+/** One box after the other, from this number on. */
+const fill = (task: Task, perBox: number, pieces: number[], by: string, at: (last: number) => number, from = 1) =>
+  Array.from({ length: Math.ceil(pieces.length / perBox) }, (_, n): Box => {
+    const inside = pieces.slice(n * perBox, (n + 1) * perBox);
+    return { code: `${task.no}-X${String(from + n).padStart(3, '0')}`, pieces: inside, by, at: () => at(Math.max(...inside)) };
   });
+const range = (first: number, length: number) => Array.from({ length }, (_, n) => first + n);
+
+/** The pieces that a line can pack, as they come: one that was found bad comes when it has been repaired. */
+function piecesToPack(task: Task) {
+  const { finished, perBox, defects, machine, endedAt } = task;
+  const { ledger } = machine;
+  const pieces = range(1, finished);
+  for (const defect of defects) {
+    const piece = pieceOf(task, defect.written.uniqueProductCode ?? '');
+    if (!piece || ledger.made({ task, to: defect.time }) >= Math.ceil(piece / perBox) * perBox) continue; // it was in its box by then
+    const rework = ledger.reworks.find((one) => one.defects.includes(defect));
+    if (!defect.pieces && !rework?.ended) continue; // somebody had been wrong
+    pieces.splice(pieces.indexOf(piece), 1);
+    if (defect.pieces) continue;
+    const next = pieces.indexOf(ledger.made({ task, to: rework!.ended!.at }) + 1);
+    if (next >= 0) pieces.splice(next + 1, 0, piece);
+    else if (endedAt !== undefined) pieces.push(piece);
+  }
+  return pieces;
+}
 
 /** Those that a line has filled, and at the end of the task what was left; or else those that people have reported. */
 export function boxesOf(task: Task): Box[] {
-  const { plan, processTask, endedAt, finished, perBox, operator, machine } = task;
+  const { plan, processTask, endedAt, perBox, operator, machine } = task;
   if (areLinePacked(plan, processTask)) {
-    const pieces = endedAt === undefined ? finished - (finished % perBox) : finished;
-    const packedAt = (last: number) => (last % perBox ? endedAt! : machine.ledger.madeAt(task, last)!);
-    return boxesIn(task, { first: 1, box: 1, pieces, perBox }, operator.name, packedAt);
+    const pieces = piecesToPack(task);
+    const full = pieces.length - (pieces.length % perBox);
+    const boxes = fill(task, perBox, pieces.slice(0, full), operator.name, (last) => machine.ledger.madeAt(task, last)!);
+    const rest = endedAt === undefined ? [] : pieces.slice(full);
+    return [...boxes, ...fill(task, perBox, rest, operator.name, () => endedAt!, boxes.length + 1)];
   }
   return machine.ledger
     .in(machine.ledger.reports, { task })
-    .flatMap(({ packing, personNames, time }) => (packing ? boxesIn(task, packing, personNames, () => time) : []));
+    .flatMap(({ packing, personNames, time }) =>
+      packing ? fill(task, packing.perBox, range(packing.first, packing.pieces), personNames, () => time, packing.box) : [],
+    );
 }
 
 /** Where a piece lies; nowhere as long as nobody has packed it. */
-export const boxOf = (task: Task, piece: number) => boxesOf(task).find(({ first, last }) => piece >= first && piece <= last);
-export const piecesIn = ({ first, last }: Box) => Array.from({ length: last - first + 1 }, (_, n) => first + n);
+export const boxOf = (task: Task, piece: number) => boxesOf(task).find(({ pieces }) => pieces.includes(piece));

@@ -85,7 +85,9 @@ const states = [0, 0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3];
 /** Every few hours, somebody has recorded what was bad. */
 const makeRecords = ({ plants, people, names, openedAt }: Store): Unqualified[] =>
   Object.values(plants).flatMap(({ ledger }) => {
-    const defects = ledger.defects.filter(({ time }) => time < openedAt).sort((a, b) => b.time - a.time);
+    const reworked = new Set(ledger.reworks.flatMap(({ defects }) => defects));
+    const open = ledger.defects.filter((defect) => defect.time < openedAt && !reworked.has(defect));
+    const defects = open.sort((a, b) => b.time - a.time);
     const found = Array.from({ length: 40 }, (_, n) => defects.find(({ time }) => time < openedAt - n * 3 * hour));
     const recorded = [...new Set(found)].filter((defect) => defect !== undefined);
     return recorded.map((defect, n): Unqualified => {

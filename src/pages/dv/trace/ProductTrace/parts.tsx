@@ -110,7 +110,7 @@ function Repair({ row }: Props<RepairListEntity>) {
   return (
     <DvCard
       title={row.repairReasonName}
-      tags={<DvTagView text={text} color={color} />}
+      tags={row.repairResultName && <DvTagView text={text} color={color} />} // none before the repair has ended
       facts={[
         [[time, Tools.phrase(t.start_time, row.createTime ?? '')]],
         [[person, titled(t.start_person, row.createUserName)]],
