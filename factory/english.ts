@@ -417,6 +417,7 @@ export const deeds: Record<string, string | undefined> = {
   继续维修: 'went on with the repair',
 
   // The trial of a mold
+  申请试模: 'asked for a trial',
   提交试模申请: 'asked for a trial',
   重新提交试模申请: 'asked for the trial again',
   修改试模单: 'edited the trial',

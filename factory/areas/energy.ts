@@ -4,6 +4,7 @@ import { dice } from '../store/dice';
 import { runningOn } from '../store/dispatch';
 import { type EnergyNode, energyNodes, energyOf, energyOfAll, type Part, plantId } from '../store/energy';
 import { weightsOf } from '../store/materials';
+import { nextAfter } from '../store/numbers';
 import type { Store } from '../store/Store';
 import { sum } from '../store/sum';
 import { inLanguage } from '../words';
@@ -175,7 +176,7 @@ export default [
 
   post(path('POST/insertEnergyOrganization'), (call) => {
     const nodes = energyNodes(call.store);
-    const node: EnergyNode = { id: String(9001 + nodes.length), parentId: '0', form: {} };
+    const node: EnergyNode = { id: nextAfter('', nodes, 'id'), parentId: '0', form: {} };
     write(call, node, fieldsOf(call.need('auxiliaryType'), true));
     nodes.push(node);
   }),

@@ -1,5 +1,6 @@
 import { type Call, get, post, refuse } from '../area';
 import { type MainStation, mainStations } from '../store/mainStations';
+import { nextAfter } from '../store/numbers';
 import { keysOf } from '../store/sentForms';
 import { inUsersLanguage } from '../words';
 import { formOf } from './machineArchive';
@@ -45,7 +46,7 @@ export default inUsersLanguage([
   }),
   post(path('POST/addMainStation', 'v2'), (call) => {
     const all = mainStations(call.store);
-    const station = { id: `MS${all.length + 1}N`, code: '', name: '', isOnline: false, pictures: '', form: {} };
+    const station = { id: nextAfter('MS', all, 'id'), code: '', name: '', isOnline: false, pictures: '', form: {} };
     write(call, station);
     all.push(station);
   }),

@@ -1,7 +1,7 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { leftOf, type MaterialReturn, newReturn, putAway, type Returned } from '../store/materialReturns';
-import { orderNumber } from '../store/materials';
+import { nextAfter } from '../store/numbers';
 import { keysOf } from '../store/sentForms';
 import type { Task } from '../store/Task';
 import { eventsOf, totalOf } from './requisitions';
@@ -155,7 +155,7 @@ export default [
   get(`${paths}/GET/returnOperationRecord`, (call) => eventsOf(call, orderOf(call).deeds)),
 
   get(`${paths}/GET/generateReturnNo`, ({ plant, type }) => ({
-    receiveNo: orderNumber('TL', type, plant.ledger.returns.length + 1),
+    receiveNo: nextAfter(`TL${type[0]}`, plant.ledger.returns, 'no'),
   })),
   get(`${paths}/GET/getDetailTaskId`, ({ plant, need }) => {
     const numbers = need('taskNos').split(',');

@@ -2,6 +2,7 @@ import { type Call, get, Page, post } from '../area';
 import { coresOf, mouldGroup, mouldName, mouldPictures, shotsOf, writeShots } from '../store/catalogue';
 import { day, hour, second, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
+import { nextAfter } from '../store/numbers';
 import type { Mould, Plant } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import type { Store } from '../store/Store';
@@ -116,7 +117,7 @@ export default [
   post('v2/POST/addMold', (call) => {
     const { moulds } = call.store.plants.IMM;
     const mould: Mould = {
-      id: String(900 + moulds.length),
+      id: nextAfter('', moulds, 'id'),
       no: '',
       product: { ...nothing, type: 'IMM', names: call.store.names },
       copy: 1,

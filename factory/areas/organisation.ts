@@ -1,6 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
+import { nextAfter } from '../store/numbers';
 import { appRights, organisation, takenRights } from '../store/organisation';
 import type { Group, Person, PlantType } from '../store/Plant';
 import { keysOf, peopleOf } from '../store/sentForms';
@@ -95,7 +96,7 @@ export default [
     const all: Group[] = asksForRole(call) ? roles : departments;
     const name = call.need('name').trim() || refuse('名称不能为空');
     if (all.some((one) => one.name === name)) refuse('名称已存在');
-    const unit = { id: String(Math.max(...all.map(({ id }) => Number(id))) + 1), name };
+    const unit = { id: nextAfter('', all, 'id'), name };
     if (asksForRole(call)) roles.push({ ...unit, people: new Set(), isSystem: false });
     else departments.push(unit);
   }),

@@ -2,6 +2,7 @@ import { type Call, get, post, refuse } from '../area';
 import { colorsOf, mouldName, pieceRateOf, productGroups } from '../store/catalogue';
 import { dice } from '../store/dice';
 import { formUnits, materialsOf, pigmentOf, weightsOf } from '../store/materials';
+import { nextAfter } from '../store/numbers';
 import type { PlantType, Product } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import { inLanguage } from '../words';
@@ -93,7 +94,7 @@ export default [
   get('v4/{imm,cnc,assembly}/GET/productDetails', (call) => recordOf(call, productOf(call))),
   post('v4/{imm,cnc,assembly}/POST/addProducts', (call) => {
     const { products } = call.plant;
-    const id = `${call.type[0]}${900 + products.length}`;
+    const id = nextAfter(call.type.charAt(0), products, 'id');
     const product: Product = {
       id,
       type: call.type,

@@ -2,7 +2,8 @@ import { Answer, type Call, get, Page, post, refuse } from '../area';
 import { boundOf } from '../store/bindings';
 import { toMinute } from '../store/Clock';
 import type { Movement } from '../store/Ledger';
-import { type Label, labels, orderNumber, rounded, suppliesOf } from '../store/materials';
+import { type Label, labels, rounded, suppliesOf } from '../store/materials';
+import { nextAfter } from '../store/numbers';
 import { newRequisition, receive, type Requisition, type Share, sharesOf } from '../store/requisitions';
 import { sum } from '../store/sum';
 import type { Deed, Task } from '../store/Task';
@@ -318,7 +319,7 @@ export default [
     fullName: user.department,
   })),
   get(`${paths}/GET/getReceiveNo`, ({ plant, type }) => ({
-    receiveNo: orderNumber('LL', type, plant.ledger.requisitions.length + 1),
+    receiveNo: nextAfter(`LL${type[0]}`, plant.ledger.requisitions, 'no'),
   })),
   get(`${paths}/GET/getTaskOfMaterialInfo`, (call) => {
     const { plant, need } = call;

@@ -1,4 +1,5 @@
 import { Answer, type Call, Page, post, refuse } from '../area';
+import { nextAfter } from '../store/numbers';
 import { kept, type Store } from '../store/Store';
 
 export interface Address {
@@ -77,7 +78,7 @@ export default [
   }),
   post(`${path}/addAddress`, (call) => {
     const all = addresses(call.store);
-    const address = { id: String(304 + all.length) } as Address;
+    const address = { id: nextAfter('', all, 'id') } as Address;
     change(call, address);
     all.push(address);
   }),

@@ -2,6 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Defect } from '../store/Ledger';
+import { nextAfter } from '../store/numbers';
 import { shiftAt } from '../store/periods';
 import { keysOf, linksOf } from '../store/sentForms';
 import { type DefectLine, furtherConclusions, note, stepsToBlame, unqualified, type Unqualified } from '../store/unqualified';
@@ -244,10 +245,9 @@ export default [
       return { day: date, timePoint, event: deedIn(call, { what, by }) };
     }),
   ),
-  get('v1/GET/autoProductDefectiveNo', ({ store }) => {
-    const numbers = unqualified(store).map(({ no }) => Number(no.replace('BHG', '')) || 0);
-    return { unqualifiedNo: `BHG${Math.max(1000, ...numbers) + 1}` };
-  }),
+  get('v1/GET/autoProductDefectiveNo', ({ store }) => ({
+    unqualifiedNo: nextAfter('BHG', unqualified(store), 'no'),
+  })),
   post('v1/POST/addProductDefective', addRecord),
   post('v1/POST/editProductDefective', (call) => {
     write(recordOf(call), call);

@@ -3,6 +3,7 @@ import { freeFor, mixedMoulds } from './catalogue';
 import { type CheckItem, findFine, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
+import { nextAfter } from './numbers';
 import type { Person } from './Plant';
 import { type RepairOrder, repairs } from './repairs';
 import { kept, type Store } from './Store';
@@ -42,6 +43,8 @@ const way: [TrialStage, string][] = [
   ['toConclude', '结束试模'],
   ['ended', '提交试模结论'],
 ];
+/** Those that are to be submitted: one was sent back, one taken back, and one never left. */
+const drafts = [['提交试模申请', '审核不通过'], ['提交试模申请', '撤销试模申请'], ['申请试模']];
 const begun = way.findIndex(([stage]) => stage === 'inTrial');
 /** How many trials there are in each state at first. */
 const amounts: [TrialStage, number][] = [
@@ -130,18 +133,20 @@ function makeTrials(store: Store): MouldTrial[] {
       }),
     });
     const isCancelled = hasEnded && n % 11 === 7;
-    const steps = stage === 'toSubmit' ? way.slice(0, 1) : way.slice(0, way.findIndex(([one]) => one === stage) + 1);
+    const isRevoked = stage === 'toSubmit' && n === 1;
+    const steps =
+      stage === 'toSubmit' ? drafts[n]! : way.slice(0, way.findIndex(([one]) => one === stage) + 1).map(([, what]) => what);
     Object.assign(trial, {
       stage,
       isCancelled,
       isReturned: stage === 'toSubmit' && n === 0,
-      isRevoked: stage === 'toSubmit' && n === 1,
+      isRevoked,
       isSuspended: stage === 'inTrial' && n % 4 === 1,
       executors: isScheduled ? [n % 2 ? people[0]! : pick(staff), ...(n % 5 ? [] : [staff[0]!])] : [],
       deeds: steps
-        .map(([, what], step): Deed => {
+        .map((what, step): Deed => {
           const at = step < begun ? askedAt + step * hour : time + (step - begun) * hour;
-          return { what, by: step ? people[0]!.name : trial.applicant.name, time: at };
+          return { what, by: step && !isRevoked ? people[0]!.name : trial.applicant.name, time: at };
         })
         .toReversed(),
     });
@@ -154,8 +159,15 @@ function makeTrials(store: Store): MouldTrial[] {
 export function requestTrial(store: Store, { id: fixId, object }: RepairOrder, applicant: Person) {
   const { all } = mouldTrials(store);
   const { product } = store.plants.IMM.moulds.find(({ id }) => id === object.id)!;
-  const written = { trialNo: `SM${8001 + all.length}`, moldId: object.id, moldType: '1', fixId, productId: product.id };
-  all.unshift({ ...newTrial(store.names, String(63_000 + all.length), applicant, written), stage: 'toSubmit' });
+  const written = { trialNo: nextTrialNo(store), moldId: object.id, moldType: '1', fixId, productId: product.id };
+  const deeds = [{ time: store.clock.now(), what: '申请试模', by: applicant.name }];
+  all.unshift({ ...newTrial(store.names, nextTrialId(store), applicant, written), stage: 'toSubmit', deeds });
+}
+
+export const nextTrialId = (store: Store) => nextAfter('', mouldTrials(store).all, 'id');
+export function nextTrialNo(store: Store) {
+  const forms = mouldTrials(store).all.map(({ written }) => written);
+  return nextAfter('SM', forms, 'trialNo');
 }
 
 /** How the plant tries its moulds out, and all trials, the latest first. */
