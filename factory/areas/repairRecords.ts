@@ -1,6 +1,7 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
+import { nextAfter } from '../store/numbers';
 import type { Person } from '../store/Plant';
 import { entryNames, firstState, lead, type RepairOrder, type RepairProcess, repairs, repairObjects } from '../store/repairs';
 import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
@@ -12,14 +13,14 @@ const kinds = { device: 'Device', mold: 'Mold' } as const;
 const orderOf = ({ store }: Call, id: string) => repairs(store).orders.find((order) => order.id === id) ?? refuse('维修单不存在');
 const namesOf = (people: Person[]) => people.map(({ name }) => name).join();
 
-const nextNo = (call: Call) => `WX${Math.max(...repairs(call.store).orders.map(({ no }) => Number(no.slice(2)))) + 1}`;
+const nextNo = (call: Call) => nextAfter('WX', repairs(call.store).orders, 'no');
 
 /** A new order, the latest of all; its number is the server's unless the user has given it another one. */
 function begin(call: Call, target: Target, process: RepairProcess, objectId: string): RepairOrder {
   const { store, params, user } = call;
   const { orders } = repairs(store);
   const order: RepairOrder = {
-    id: String(70_000 + orders.length),
+    id: nextAfter('', orders, 'id'),
     no: params.fixNum || nextNo(call),
     target,
     object: repairObjects(store, target).find(({ id }) => id === objectId) ?? refuse('维修对象不存在'),
@@ -98,11 +99,12 @@ function detailOf(call: Call) {
   const order = orderOf(call, call.need('fixRecordId'));
   const { target, object, written, state, deeds, applicant, repairer } = order;
   const deedOf = (...names: string[]) => deeds.find(({ what }) => names.includes(what));
-  const [check, assigned, sentBack] = [
+  const [check, assigned, answer] = [
     deedOf('审核通过', '审核不通过', '审核并安排'),
     deedOf('分配维修人员', '审核并安排'),
-    deedOf('退回维修申请', '退回分配'),
+    deedOf('分配维修人员', '审核并安排', '退回维修申请', '退回分配'),
   ];
+  const [isSentBack, isRefused] = ['退回维修申请', '退回分配'].map((what) => answer?.what === what);
   const confirmed = deedOf('确认维修结果');
   const states: Partial<Record<typeof state, string>> = { fixing: '维修中', confirming: '待确认', ended: '已结束' };
   const part = entryNames(call.store.names, target, '0', written.fixObjId);
@@ -129,10 +131,11 @@ function detailOf(call: Call) {
     checkNote: check?.remark,
 
     assignMan: assigned?.by,
-    isExit: inLanguage(call, sentBack ? '是' : assigned && '否'),
-    backReason: sentBack?.remark,
+    isExit: inLanguage(call, isSentBack ? '是' : assigned && '否'),
+    backReason: isSentBack ? answer?.remark : '',
     assignFixMan: assigned && repairer?.name,
-    isAcceptAssign: isTaken ? inLanguage(call, '是') : '',
+    isAcceptAssign: inLanguage(call, isTaken ? '是' : isRefused ? '否' : ''),
+    refuseReason: isRefused ? answer?.remark : '',
 
     fixStatus: inLanguage(call, states[state] ?? '待维修'),
     mainFixMan: written.mainFixMan ?? (isTaken ? repairer?.name : ''),

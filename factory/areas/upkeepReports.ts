@@ -32,17 +32,25 @@ export const repairsIn = (call: Call, target: Target, time: Time) =>
     (order) =>
       order.target === target &&
       !order.isCancelled &&
+      order.state !== 'returned' &&
       (target === 'mold' || order.object.type === call.type) &&
       within(order.appliedAt, time),
   );
 
+/** How long it has been in work, and had to wait before; what was written down afterwards has not. */
+const timesOf = ({ process, appliedAt, startedAt, endedAt }: RepairOrder, now: number) => ({
+  fixTime: hours(startedAt, endedAt ?? (startedAt && now)),
+  waitTime: process === '0' ? 0 : hours(appliedAt, startedAt ?? now),
+});
+
 const repairReport = (target: Target) => (call: Call) => {
   const orders = repairsIn(call, target, periodFor(call, call.need('selectTime')));
-  const { now } = call.store.clock;
+  const now = call.store.clock.now();
   const rows = [...new Set(orders.map((order) => subjectOf(call, order, call.need('reportType')).name))].map((name) => {
     const own = orders.filter((order) => subjectOf(call, order, call.need('reportType')).name === name);
-    const fixTime = sum(own.map(({ startedAt, endedAt }) => hours(startedAt, endedAt ?? (startedAt && now()))));
-    const waitTime = sum(own.map(({ appliedAt, startedAt }) => hours(appliedAt, startedAt ?? now())));
+    const times = own.map((order) => timesOf(order, now));
+    const fixTime = sum(times.map((one) => one.fixTime));
+    const waitTime = sum(times.map((one) => one.waitTime));
     return {
       name,
       fixNum: own.length,
@@ -75,18 +83,21 @@ const repairList = (target: Target) => (call: Call) => {
     ['维修单号', target === 'device' ? '设备名称' : '模具名称', '故障部位', '问题类型', '申请时间', '维修时长', '等待时长'].map(
       (title) => ({ title }),
     ),
-    orders.map((order) => ({
-      name: order.no,
-      rId: order.object.id,
-      values: [
-        order.object.name,
-        entryNames(store.names, target, '0', order.written.fixObjId),
-        entryNames(store.names, target, '1', order.written.questionTypeId),
-        toMinute(order.appliedAt),
-        `${hours(order.startedAt, order.endedAt ?? (order.startedAt && store.clock.now()))}h`,
-        `${hours(order.appliedAt, order.startedAt ?? store.clock.now())}h`,
-      ],
-    })),
+    orders.map((order) => {
+      const { fixTime, waitTime } = timesOf(order, store.clock.now());
+      return {
+        name: order.no,
+        rId: order.object.id,
+        values: [
+          order.object.name,
+          entryNames(store.names, target, '0', order.written.fixObjId),
+          entryNames(store.names, target, '1', order.written.questionTypeId),
+          toMinute(order.appliedAt),
+          `${fixTime}h`,
+          `${waitTime}h`,
+        ],
+      };
+    }),
   );
 };
 

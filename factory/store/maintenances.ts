@@ -104,6 +104,7 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
   const plant = plants[type];
   const plans = carePlans(store).filter((plan) => plan.target === target && plan.type === type);
   const { today } = clock;
+  const overdue = target === 'device' ? 4 : 2;
   const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
   const count = Math.min(48, (target === 'device' ? plant.machines : plant.moulds).length);
   const firstBegun = Math.ceil(count * 0.54);
@@ -125,7 +126,7 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
       target,
       object: mould ? mouldChecked(plant, mould) : machineChecked(machines[n]!),
       plan,
-      due: today + (state === '0' ? n - 4 : -1 - later) * day,
+      due: today + (state === '0' ? n - overdue : -1 - later) * day,
       dueShots: mould && nextShots(shotsOf(plant, mould), plan.shots!),
       state,
       people: [staff[n % staff.length]!],

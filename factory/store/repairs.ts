@@ -196,7 +196,7 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
       repairer: isAssigned ? (n % 3 ? head : pick(repairers)) : undefined,
       startedAt,
       endedAt: isEntered ? appliedAt : timeOf('confirming'),
-      confirmers: [],
+      confirmers: state === 'confirming' ? [head] : [],
       written: {
         fixObjId: parts.find(({ name }) => name === part)!.id,
         questionTypeId: problems.find(({ name }) => name === problem)!.id,
