@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { runningOn, stop } from '../factory/store/dispatch';
-import { type controlSteps, State } from '../factory/store/Machine';
+import { inspections } from '../factory/store/inspections';
+import { controlSteps, State } from '../factory/store/Machine';
 import { holdAnswers } from './gate';
 import { button } from './locators';
 import { expect, test } from './test';
@@ -36,6 +37,13 @@ test('ends one step of quality control after the other', async ({ page, factory 
   await button(page, '调试结束').tap();
   await expect(page.getByRole('dialog')).toContainText('是否已结束调试?');
   await button(page, '确认').tap();
+  await expect(button(page, '首检')).toBeVisible();
+});
+
+test('asks for the first inspection as long as that waits in the list', async ({ page, factory }) => {
+  const { task } = inspections(factory.store).find(({ type, checkType, state }) => type === 'IMM' && checkType + state === '00')!;
+  for (const step of controlSteps) task.machine.controls.set(step, 0);
+  await page.goto(`/#/HomeDetailPage?macId=${task.machine.id}`);
   await expect(button(page, '首检')).toBeVisible();
 });
 

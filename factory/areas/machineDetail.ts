@@ -239,13 +239,16 @@ export default [
 
   get('v2/GET/getDeviceFlow', ({ store }) => flowSwitches(store)),
   get('inspection/v2/GET/getDeviceFlowStatus', ({ store, plant, need }) => {
-    const [no] = need('taskNo').split(',');
-    const task = plant.tasks.find((task) => task.no === no)!;
-    const { controls, clock } = task.machine;
-    const done = new Set(controlSteps.filter((step) => (controls.get(step) ?? Infinity) <= clock.now()));
-    for (const { checkType, state, task: inspected } of inspections(store)) {
+    const numbers = need('taskNo').split(',');
+    const { controls, clock } = plant.tasks.find(({ no }) => no === numbers[0])!.machine;
+    const own = inspections(store).filter(({ task }) => numbers.includes(task.no));
+    // Until their first pieces have been inspected, it comes no further than that.
+    const waits = own.some(({ checkType, state, isManual }) => checkType === '0' && state !== '2' && !isManual);
+    const steps = controlSteps.slice(0, waits ? controlSteps.indexOf('firstCheckStatus') : undefined);
+    const done = new Set(steps.filter((step) => (controls.get(step) ?? Infinity) <= clock.now()));
+    for (const { checkType, state } of own) {
       const step = inspectionSteps[checkType];
-      if (step && state === '2' && inspected === task) done.add(step);
+      if (step && state === '2') done.add(step);
     }
     return Object.fromEntries(controlSteps.map((step) => [step, done.has(step) ? '1' : '0']));
   }),
