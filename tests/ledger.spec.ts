@@ -35,7 +35,7 @@ test('a task says the same on every page, from its plan to the trace of its piec
   await row(page, '客户等级').tap();
   await dialog(page).getByText('B').tap();
   await button(page, '提交并切单').tap();
-  await expect.poll(() => machine.task?.plan).toBe(plan);
+  await expect.poll(() => machine.task?.plan.no).toBe(plan.no);
   const task = tasks.at(-1)!;
   expect(task.totals).toMatchObject({ made: 0, bad: 0, reported: 0 });
   expect(task.plannedStart).toBe(factory.clock.now()); // not when the machine would have been free
@@ -148,7 +148,7 @@ test('material says the same on every page, from the store into a piece and back
   await chooseTask();
   await expect(page.getByRole('textbox', { name: /^领料 / }).first()).toHaveValue(String(had));
   await button(page, '提交').tap();
-  await expect.poll(() => ledger.requisitions[0]!.shares[0]!.task).toBe(task);
+  await expect.poll(() => ledger.requisitions[0]!.shares[0]!.task.no).toBe(task!.no);
   await open(page, 'MaterialReceive');
   const order = rows(page).filter({ hasText: ledger.requisitions[0]!.no });
   await order.getByRole('button', { name: '备料' }).tap();

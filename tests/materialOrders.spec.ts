@@ -320,6 +320,6 @@ test('an order that was taken back can be deleted', async ({ page, factory }) =>
   await card(page, order.no).getByRole('button', { name: order.no }).tap();
   await button(page, '删除').tap();
   await button(page, '确认').tap();
-  await expect.poll(() => all).not.toContain(order);
+  await expect.poll(() => all.includes(order)).toBe(false);
   await expect(card(page, order.no)).toBeHidden();
 });

@@ -203,7 +203,7 @@ test('a revoked order is handed in again under its own number, or deleted', asyn
   order.state = 'ended';
   await button(page, '删除').tap();
   await button(page, '确认').tap();
-  await expect.poll(() => repairs(factory.store).orders).not.toContain(order);
+  await expect.poll(() => repairs(factory.store).orders.includes(order)).toBe(false);
 });
 
 test('a plant without a process enters repairs in one step, and corrects them later', async ({ page, factory }) => {
