@@ -1,6 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
 import { colorsOf, mouldName, pieceRateOf, productGroups } from '../store/catalogue';
-import { dice } from '../store/dice';
 import { formUnits, materialsOf, pigmentOf, weightsOf } from '../store/materials';
 import { nextAfter } from '../store/numbers';
 import type { PlantType, Product } from '../store/Plant';
@@ -11,7 +10,6 @@ const productOf = ({ plant, need }: Call) => plant.products.find(({ id }) => id 
 
 /** What its form shows of a product that has not been changed yet, beside what all records say of it. */
 function usualForm({ plant, type }: Call, product: Product): Record<string, string> {
-  const { whole } = dice(product.id, 'form');
   const [material] = materialsOf(product);
   const pigment = pigmentOf(product);
   const perHour = Math.floor(3600 / product.cycle);
@@ -29,8 +27,8 @@ function usualForm({ plant, type }: Call, product: Product): Record<string, stri
   };
   return {
     productType: '0',
-    price: `${whole(1, 60)}.${whole(10, 99)}`,
-    processPrice: `0.${whole(11, 89)}`,
+    price: (weightsOf(product).piece * 0.03 + pieceRateOf(product) * 6).toFixed(2),
+    processPrice: (pieceRateOf(product) * 3).toFixed(2), // more than whoever does it gets
     spec: product.material,
     packageSpecQty: String(product.perBox),
     packageSpecUnit: product.names.packages.boxUnit,

@@ -7,6 +7,7 @@ import { InboxApi } from '@/network/api/InboxApi';
 import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import { sendAnswer, sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { goCustomFormPage } from '@/router/InboxRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -19,7 +20,7 @@ type Send = (value: string) => Promise<ApiResponse<unknown>>;
 
 function sendTyped(title: string, type: keyof typeof keyboards, isMust: boolean, send: Send) {
   const { required_items, optional_items, please_input } = S.loaded;
-  const question = `${title}(${isMust ? required_items : optional_items})`;
+  const question = Tools.phrase(title, `(${isMust ? required_items : optional_items})`);
   const emptyHint = isMust ? please_input + question : undefined;
   return sendText(question, { type: keyboards[type], multiline: type === ParamType.text, emptyHint }, send);
 }
