@@ -41,6 +41,10 @@ test.each([1, 3, 10])('who comes back after %i days finds every plant at work', 
     const ended = tasks.filter(({ state, endedAt }) => state === '3' && endedAt! > clock.now() - day).map(({ totals }) => totals);
     expect(ended.filter(({ made, reported }) => made !== reported)).toEqual([]);
 
+    const inHand = ledger.returns.filter(({ state }) => '123'.includes(state)).map(({ applied }) => applied.at);
+    expect(inHand.length).toBeGreaterThan(0);
+    expect(Math.min(...inHand)).toBeGreaterThan(clock.now() - 3 * day);
+
     const { made, bad, reported } = ledger.totals({ from: clock.today - 4 * hour, to: clock.today + 8 * hour });
     expect(bad).toBeGreaterThan(0);
     expect(reported / made).toBeCloseTo(1, 1); // of the night shift

@@ -66,6 +66,7 @@ export class Crew {
       clock.during(this.#nextPlanning, () => this.#endDay());
     }
     this.#work();
+    this.supplier?.takeBack();
     this.repairers?.goOn();
   }
 

@@ -199,8 +199,10 @@ export class Ledger {
     const made = this.made(scope);
     const defects = this.in(this.defects, scope);
     const bad = sum(defects.map(({ pieces }) => pieces));
-    const reportedGood = sum(this.in(this.reports, scope).map(({ good }) => good));
-    const reportedBad = sum(defects.filter(({ report }) => report).map(({ pieces }) => pieces));
+    const reports = new Set(this.in(this.reports, scope));
+    const reportedGood = sum([...reports].map(({ good }) => good));
+    // Some were found before their report, some long after it.
+    const reportedBad = sum(this.defects.map(({ report, pieces }) => (report && reports.has(report) ? pieces : 0)));
     return { made, good: Math.max(0, made - bad), bad, reportedGood, reportedBad, reported: reportedGood + reportedBad };
   }
 

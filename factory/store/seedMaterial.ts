@@ -128,36 +128,66 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     }
   }
 
-  function giveBack(ended: Task[]) {
-    const inspectors = store.staff('quality');
-    for (let n = 0; n < 40 && ended.length; n++) {
-      const { pick, whole } = dice(type, 'return', n);
-      const state = String((n + 1) % 5);
-      const isRevoked = state === '4' && n % 10 === 3;
-      const at = Math.min(openedAt, ended[0]!.endedAt! + whole(5, 50) * minute);
+  /** For so long, what a task has left is the user's to give back; then others do it. */
+  const shift = 8 * hour;
+  /** So many orders have done that, and all is seen to of tasks that had ended by then. */
+  let givenBack = 0;
+  let givenUntil = 0;
+  function giveBack() {
+    const isNext = ({ endedAt = Infinity }: Task) => endedAt > givenUntil && endedAt <= clock.now() - shift;
+    const all = tasks.filter(isNext).sort((a, b) => a.endedAt! - b.endedAt!);
+    givenUntil = all.at(-1)?.endedAt ?? givenUntil;
+    // What is left of the others still lies there.
+    for (const ended = all.filter((_, n) => n % 3); ended.length; givenBack++) {
+      const { whole } = dice(type, 'return', givenBack);
+      const parts = ended.splice(0, whole(1, 2));
+      const { endedAt, operator } = parts.at(-1)!;
+      const at = endedAt! + shift;
       const order = newReturn({
         id: ledger.newId('TL'),
-        state,
-        isBack: state === '0',
-        isRevoked,
-        reason: String(n % 3),
-        remark: n % 4 ? '' : names.returnNotes.packed,
-        applied: { by: n % 2 ? ended[0]!.operator : people[0]!, at },
-        parts: leftOf(ended.splice(0, whole(1, 2))),
+        no: orderNumber('TL', type, returns.length + 1),
+        isRevoked: givenBack % 10 === 3,
+        isBack: givenBack % 5 === 4,
+        reason: String(givenBack % 3),
+        remark: givenBack % 4 ? '' : names.returnNotes.packed,
+        applied: { by: givenBack % 2 || at > openedAt ? operator : people[0]!, at },
+        parts: leftOf(parts),
       });
-      returns.push(order);
+      if (!order.parts.some(({ quantity }) => Number(quantity))) continue;
+      if (order.isBack) order.state = '0';
+      if (order.isRevoked) order.state = '4';
       tellEnd(order);
-      if (isRevoked || state < '2') continue;
-      tell(order, '审核通过', people[0]!);
-      if (state < '3') continue;
-      const found = { result: String(n % 3), remark: names.returnNotes.fine, pictures: '' };
-      order.inspected = { ...found, by: pick(inspectors), at: Math.min(openedAt, at + hour) };
-      tell(order, '填写结论', order.inspected.by, hour);
-      if (state < '4') continue;
-      for (const { material, quantity } of order.parts) {
-        order.places[material.id] = { quantity, seat: `B-${whole(10, 40)}`, remark: '' };
+      returns.unshift(order);
+    }
+  }
+
+  /** Every half day, somebody takes the next step with an order. */
+  function takeBack() {
+    giveBack();
+    for (const order of returns) {
+      const { applied, deeds } = order;
+      const { pick, whole } = dice(order.id);
+      const inspector = pick(store.staff('quality'));
+      for (let at = deeds[0]!.time + day / 2; at <= clock.now() && order.state !== '4'; at += day / 2) {
+        const tell = (state: string, what: string, by: Person) => {
+          order.state = state;
+          deeds.unshift({ time: at, what, by: by.name });
+        };
+        if (order.state === '0') {
+          if (applied.by === people[0] && applied.at > openedAt - 4 * day) break; // that is left to the user
+          order.isBack = false;
+          tell('1', '重新提交', applied.by);
+        } else if (order.state === '1') tell('2', '审核通过', store.staff('planning')[0]!);
+        else if (order.state === '2') {
+          order.inspected = { result: String(whole(0, 2)), remark: names.returnNotes.fine, pictures: '', by: inspector, at };
+          tell('3', '填写结论', inspector);
+        } else {
+          for (const { material, quantity } of order.parts) {
+            order.places[material.id] = { quantity, seat: `B-${whole(10, 40)}`, remark: '' };
+          }
+          putAway(ledger, order, pick(keepers), at);
+        }
       }
-      putAway(ledger, order, pick(keepers), Math.min(openedAt, at + 2 * hour));
     }
   }
 
@@ -175,8 +205,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     ['1', '2', '1', '4', '0', '1', '5'],
     tasks.filter(({ state }) => state === '2'),
   );
-  const ended = tasks.filter(({ state }) => state === '3').toSorted((a, b) => b.endedAt! - a.endedAt!);
-  giveBack(ended.filter((_, n) => n % 3)); // what is left of the others still lies there
+  takeBack();
   if (type === 'IMM') {
     for (const [n, bucket] of buckets(store).slice(0, 8).entries()) {
       const [material] = materialsOf(plant.products[n % plant.products.length]!);
@@ -188,14 +217,13 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
 
   const sort = () => {
     requisitions.sort((a, b) => b.applied.at - a.applied.at);
-    returns.sort((a, b) => b.applied.at - a.applied.at);
     bindings.sort((a, b) => b.at - a.at);
   };
   sort();
   for (const [n, order] of requisitions.entries()) order.no = orderNumber('LL', type, requisitions.length - n);
-  for (const [n, order] of returns.entries()) order.no = orderNumber('TL', type, returns.length - n);
 
   return {
+    takeBack,
     bring: (task: Task) => {
       const isFor = ({ shares }: Requisition) => shares.some((share) => share.task === task);
       bring(
