@@ -257,7 +257,7 @@ const archive = [
     const { part, target, category } = allParts(store).find(({ part }) => part.id === need('spareId')) ?? refuse('备件不存在');
     const [mould] = store.plants.IMM.moulds;
     const isUsedIn = (type: PlantType) =>
-      store.names.faults[type].some(([, , , used]) => category.parts.some(({ name }) => name === used));
+      store.names.faults[type].some(([, , , , used]) => category.parts.some(({ name }) => name === used));
     const { machines } = store.plants[plantTypes.find(isUsedIn) ?? 'IMM'];
     const fitting = target === 'device' ? machines : [...machinesFor(store.plants.IMM, mould!.id)];
     return {

@@ -2,6 +2,7 @@ import { type Call, get, Page, post } from '../area';
 import { coresOf, mouldGroup, mouldName, mouldPictures, shotsOf, writeShots } from '../store/catalogue';
 import { day, hour, second, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
+import { weightsOf } from '../store/materials';
 import { nextAfter } from '../store/numbers';
 import type { Mould, Plant } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
@@ -24,13 +25,13 @@ function usualForm({ clock, names }: Store, { machines }: Plant, mould: Mould) {
     standardPeriod: mould.product.cycle,
     beginUse: toMinute(clock.today - whole(200, 1500) * day).slice(0, 10),
     moldWeight: whole(180, 900),
-    clampTons: pick([120, 160, 200, 280]),
+    clampTons: pick([120, 160, 200]), // all within what that model can
     moldLength: length,
     moldWidth: width,
     moldThick: thickness,
     toraTrip: whole(40, 90),
     openTrip: whole(200, 420),
-    waterWeight: whole(10, 60) / 10,
+    waterWeight: (weightsOf(mould.product).sprue * mould.product.pieces).toFixed(1),
     drawingNo: `DWG-${mould.no}`,
     moldSupplier: pick(names.mouldMakers),
     moldBar: `6901${mould.id.padStart(8, '0')}`,

@@ -17,8 +17,8 @@ export interface CallType {
 }
 
 type Message = [title: string, text: string];
-/** What breaks, how, what people write of it, and the spare part that mends it. */
-export type Fault = [part: string, problem: string, words: string, sparePart?: string];
+/** What breaks, how, what people write of it, how they mend it, and with which spare part. */
+export type Fault = [part: string, problem: string, words: string, cure: string, sparePart?: string];
 export type SparePartLine = [name: string, spec: string, unit: string, quantity: number];
 
 /** What is checked by the plant's templates, and done by its plans for maintenance. */

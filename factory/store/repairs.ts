@@ -143,6 +143,7 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
   const { names } = store;
   const parts = repairEntries(names, target, '0');
   const problems = repairEntries(names, target, '1');
+  const [repaired] = repairEntries(names, target, '3');
   const objects = repairObjects(store, target);
   const { IMM } = store.plants;
   const works = ({ id, type }: RepairOrder['object']) =>
@@ -166,20 +167,25 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
     const place = fitting ? Math.floor(((n - first) / (next - first)) * fitting.length) : (n * 7) % objects.length;
     const object = (fitting ?? objects)[place]!;
     const isMachine = store.plants[object.type].machines.some(({ id }) => id === object.id);
-    const [part, problem, words, sparePart] = pick(names.faults[target === 'mold' ? 'mould' : isMachine ? object.type : 'other']);
+    const kind = target === 'mold' ? 'mould' : isMachine ? object.type : 'other';
+    const [part, problem, words, cure, sparePart] = pick(names.faults[kind]);
     const head = store.people[0]!;
     const isEntered = state === 'ended' && n % 9 === 0; // from before there was a process
     const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
     const process = isEntered ? '0' : usual;
     const applicant = state === 'returned' ? head : pick(store.people);
+    // The first user has some in hand himself; the others he has only confirmed.
+    const repairer = n % 3 && state !== 'ended' ? head : dice(target, 'repairer', n).pick(repairers);
     const appliedAt = store.openedAt - n * 3 * hour - whole(2, 150) * minute;
 
     const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
       const time = Math.min(store.openedAt, appliedAt + step * 25 * minute);
-      return { reached, what, by: (step ? head : applicant).name, time };
+      const isRepair = reached === 'fixing' || reached === 'confirming';
+      return { reached, what, by: (isRepair ? repairer : step ? head : applicant).name, time };
     });
     const timeOf = (wanted: RepairState) => steps.find(({ reached }) => reached === wanted)?.time;
     const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
+    const endedAt = isEntered ? appliedAt : timeOf('confirming');
     const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
     return {
       id: `${(target === 'device' ? 61000 : 62000) + n}`,
@@ -193,14 +199,15 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
       isUrgent: chance(0.2),
       applicant,
       appliedAt,
-      repairer: isAssigned ? (n % 3 ? head : pick(repairers)) : undefined,
+      repairer: isAssigned ? repairer : undefined,
       startedAt,
-      endedAt: isEntered ? appliedAt : timeOf('confirming'),
+      endedAt,
       confirmers: state === 'confirming' ? [head] : [],
       written: {
         fixObjId: parts.find(({ name }) => name === part)!.id,
         questionTypeId: problems.find(({ name }) => name === problem)!.id,
         faultPhenomenon: words,
+        ...(endedAt && { fixResultId: repaired!.id, fixResultName: repaired!.name, fixCase: cure }),
       },
       spareParts: sparePart && startedAt ? [usedPart(store, partNamed(store, sparePart).id, 1, 'committed')] : [],
       deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
