@@ -57,7 +57,8 @@ const kinds: Kind[] = [
     icon: 'drawn/shield-alert/30.png',
     unread: 1,
     notes: ({ ledger, names }, start) =>
-      ledger.in(ledger.defects, { from: start - day }).flatMap(({ task: { product, machine }, reasonId, pieces, time }) => {
+      ledger.in(ledger.defects, { from: start - day }).flatMap(({ task: { product, machine }, reasonId, time, ...defect }) => {
+        const pieces = defect.atFirst ?? defect.pieces; // what has been said stays as it was
         // A report may give none.
         const reason = defectReasons(names, product.type).find(({ id }) => id === reasonId)?.name ?? '-';
         if (pieces < manyDefects[product.type]) return [];

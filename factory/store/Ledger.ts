@@ -29,6 +29,8 @@ export interface Defect {
   /** An entry of the plant's reasons. */
   reasonId: string;
   pieces: number;
+  /** There were so many before some of them turned out to be good, or were repaired. */
+  atFirst?: number;
   time: number;
   by: string;
   report?: Report;
@@ -209,6 +211,7 @@ export class Ledger {
   /** Only so many of some pieces are bad after all: the others are good, also in the report that spoke of them. */
   correct(defect: Defect, pieces: number) {
     if (defect.report) defect.report.good += defect.pieces - pieces;
+    defect.atFirst = Math.max(defect.atFirst ?? 0, defect.pieces, pieces);
     defect.pieces = pieces;
   }
 
