@@ -330,6 +330,7 @@ export const english: Record<string, string | undefined> = {
   '试模单状态已变化，请刷新': 'The trial has changed, please refresh',
   '单据状态已变化，请刷新': 'The order has changed, please refresh',
   '返修已结束，请刷新': 'The rework has ended, please refresh',
+  '该产品正在返修，请勿重复提交': 'This product has already been sent back',
   该设备已在呼叫中: 'There is a call for this machine already',
   该流程已被处理: 'Somebody has handled this already',
   按钮已失效: 'This is no longer possible',

@@ -4,7 +4,7 @@ import { toMinute } from '../store/Clock';
 import type { Defect } from '../store/Ledger';
 import { weightsOf } from '../store/materials';
 import { shiftAt, shiftsOf } from '../store/periods';
-import { sendBack } from '../store/reworks';
+import { isSentBack, sendBack } from '../store/reworks';
 import type { Task } from '../store/Task';
 import { defectRanges } from './dropdowns';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
@@ -86,6 +86,7 @@ function enter(call: Call) {
   const task = plant.tasks.find(({ no }) => no === need('taskNo').split(',')[0]) ?? refuse('任务单不存在');
   const sent = JSON.parse(need('badData')) as Record<string, string>[];
   if (!sent.length) refuse('请输入次品数量');
+  if (sent.some(({ uniqueProductCode }) => isSentBack(plant.ledger, uniqueProductCode))) refuse('该产品正在返修，请勿重复提交');
   const defects = sent.map((line) =>
     addDefect(task, call, {
       reasonId: line.rejectsReasonId!,

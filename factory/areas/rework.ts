@@ -3,7 +3,7 @@ import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { labels } from '../store/materials';
 import { codeOf, passagesOf, pieceOf, stepsOf } from '../store/pieces';
-import { beginRework, type BuiltIn, endRework, outcomes, type Rework, sendBack } from '../store/reworks';
+import { beginRework, type BuiltIn, endRework, isSentBack, outcomes, type Rework, sendBack } from '../store/reworks';
 import type { Store } from '../store/Store';
 import { sum } from '../store/sum';
 import type { Task } from '../store/Task';
@@ -139,10 +139,13 @@ export default [
     const { plant, params, need, user } = call;
     const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
     const sent = JSON.parse(need('repairReason')) as { repairReasonId: string; repairNum?: string }[];
+    const code = need('inputMode') === '1' ? need('productCode') : undefined;
+    if (code && !pieceOf(task, code)) refuse('产品条码不存在');
+    if (isSentBack(plant.ledger, code)) refuse('该产品正在返修，请勿重复提交');
     sendBack(plant.ledger, {
       task,
       by: user,
-      code: need('inputMode') === '1' ? need('productCode') : undefined,
+      code,
       returned: sent.map(({ repairReasonId, repairNum = '1' }) => ({ reasonId: repairReasonId, quantity: Number(repairNum) })),
       remark: params.remark ?? '',
     });

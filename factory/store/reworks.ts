@@ -64,6 +64,10 @@ function bindingsOf(task: Task, code: string | undefined, id: string): BuiltIn[]
   });
 }
 
+/** A piece that waits for its repair, or is being repaired. */
+export const isSentBack = ({ reworks }: Ledger, code?: string) =>
+  reworks.some((one) => code && one.code === code && one.state !== '2');
+
 type Sent = Pick<Rework, 'task' | 'code' | 'returned' | 'by' | 'remark'> & Partial<Rework>;
 
 /** Sends products back; those with a code are told apart by what is bound in them. */
