@@ -8,10 +8,14 @@ import { expect, test } from './test';
 const cards = (page: Page) => front(page).getByRole('listitem').filter({ visible: true });
 
 test('an order is claimed far down the list, and the list stays there', async ({ page, factory }) => {
+  const { orders } = repairs(factory.store);
+  const isWaiting = ({ target, state }: RepairOrder) => target === 'mold' && state === 'waiting';
+  const first = orders.find(isWaiting)!;
+  for (let n = 0; n < 20; n++) orders.push({ ...first, id: `6300${n}`, no: `WX${7100 + n}`, deeds: [...first.deeds] });
+  const waiting = orders.filter(isWaiting);
   await page.goto('/#/FixListPage?fixType=0');
   const list = front(page).getByRole('list').filter({ visible: true }).locator('..');
   await expect(cards(page).first()).toBeVisible();
-  const waiting = repairs(factory.store).orders.filter(({ target, state }) => target === 'mold' && state === 'waiting');
   const [neighbourOrder, order] = waiting.slice(-2) as [RepairOrder, RepairOrder];
   await expect(async () => {
     await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // it grows with each page
@@ -24,7 +28,7 @@ test('an order is claimed far down the list, and the list stays there', async ({
   await button(page, '不指定').tap();
   await expect(page.getByText('已接受维修')).toBeVisible();
   await expect(card).toHaveCount(0);
-  await expect(tab(page, '维修中')).toHaveText('维修中7');
+  await expect(tab(page, '维修中')).toHaveText('维修中5');
   expect(order.state).toBe('fixing');
   expect(Math.abs((await neighbour.boundingBox())!.y - place)).toBeLessThan(200); // the height of a card
 });

@@ -1,6 +1,6 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page, post, refuse } from '../area';
-import { machinesFor, shotsOf } from '../store/catalogue';
+import { shotsOf } from '../store/catalogue';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
@@ -8,7 +8,7 @@ import { type PlantType, plantTypes } from '../store/Plant';
 import { exchange, spareParts, usedPart } from '../store/spareParts';
 import { checkables } from '../store/spotChecks';
 import type { Store } from '../store/Store';
-import { inLanguage, namesIn } from '../words';
+import { inLanguage } from '../words';
 
 const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
@@ -255,11 +255,10 @@ const archive = [
   get('v1/GET/findSpareDetial', (call) => {
     const { store, need } = call;
     const { part, target, category } = allParts(store).find(({ part }) => part.id === need('spareId')) ?? refuse('备件不存在');
-    const [mould] = store.plants.IMM.moulds;
     const isUsedIn = (type: PlantType) =>
       store.names.faults[type].some(([, , , , used]) => category.parts.some(({ name }) => name === used));
     const { machines } = store.plants[plantTypes.find(isUsedIn) ?? 'IMM'];
-    const fitting = target === 'device' ? machines : [...machinesFor(store.plants.IMM, mould!.id)];
+    const moulds = store.plants.IMM.moulds.filter((_, n) => n % 20 === Number(part.no.slice(-2)) % 20);
     return {
       spareName: part.name,
       spareNo: part.no,
@@ -267,8 +266,8 @@ const archive = [
       quantity: `${part.quantity} ${part.unit}`,
       spec: part.spec,
       safeQuantity: String(part.safe),
-      suitMold: target === 'mold' ? mould!.no : '',
-      suitEquipment: namesIn(call, fitting.slice(0, 3)),
+      suitMold: target === 'mold' ? moulds.map(({ no }) => no).join() : '',
+      suitEquipment: target === 'device' ? [...new Set(machines.map(({ model }) => model))].join() : '',
       position: store.names.sparePartPlace(part.no.slice(-2)),
       comment: '',
     };

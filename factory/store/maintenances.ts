@@ -145,10 +145,31 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
   });
 }
 
-export const maintenances = kept((store) => [
+const records = kept((store) => [
   ...plantTypes.flatMap((type) => makeTasks(store, type, 'device')),
   ...makeTasks(store, 'IMM', 'mold'),
 ]);
+
+/** In a factory that runs, people do by the evening what is due, and end what they have begun; the user does what he has in hand. */
+function goOn(store: Store, all: Maintenance[]) {
+  const { clock, openedAt } = store;
+  const staff = [...store.staff('machines'), ...store.staff('moulds')];
+  for (const task of all) {
+    const { id, state, due, written, people } = task;
+    if (state === '2' || !people.every((one) => staff.includes(one))) continue;
+    const end = Math.max(state === '0' ? due + 14 * hour : 0, openedAt + 4 * hour) + (Number(id) % 9) * 20 * minute;
+    if (end > clock.now()) continue;
+    carryOut(store, task, 1, state === '0' ? end - 90 * minute : Date.parse(written.protectStartTime));
+    written.protectEndTime = toMinute(end);
+    task.state = '2';
+  }
+}
+
+export function maintenances(store: Store) {
+  const all = records(store);
+  if (store.clock.runs) goOn(store, all);
+  return all;
+}
 
 /** Somebody has found something: the maintenance has begun. */
 export function hasBegun(task: Maintenance, by: Person, at: number) {

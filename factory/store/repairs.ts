@@ -4,8 +4,9 @@ import { freeFor, machineWith, mixedMoulds, mouldName, mouldPictures } from './c
 import { hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Machine, State } from './Machine';
+import { nextAfter } from './numbers';
 import { type Mould, type Person, type PlantType, plantTypes } from './Plant';
-import { partNamed, type UsedPart, usedPart } from './spareParts';
+import { exchange, partNamed, type UsedPart, usedPart } from './spareParts';
 import { kept, type Store } from './Store';
 import type { Deed } from './Task';
 
@@ -89,14 +90,19 @@ const ways: Record<RepairProcess, [state: RepairState, deed: string][]> = {
 /** Where an order begins. */
 export const firstState = (process: RepairProcess) => ways[process][0]![0];
 
+/** Somebody asks for one so often. */
+const pause = 3 * hour;
+/** How long repairers leave an order to the user before they take its next step themselves. */
+const patience = 8 * hour;
+
 /** How many orders there are in each state at first. */
 const amounts: Record<RepairProcess, [RepairState, number][]> = {
   '0': [],
   '1': [
-    ['waiting', 22],
-    ['fixing', 8],
+    ['waiting', 5],
+    ['fixing', 6],
     ['confirming', 3],
-    ['ended', 40],
+    ['ended', 60],
   ],
   '2': [
     ['returned', 2],
@@ -139,11 +145,75 @@ function stepsTo(state: RepairState, process: RepairProcess, isCancelled: boolea
   return way.slice(0, way.findIndex(([one]) => one === state) + 1);
 }
 
+/** What is written down of a repair that has succeeded. */
+function resultOf({ names }: Store, target: Target, fixCase: string) {
+  const { id: fixResultId, name: fixResultName } = repairEntries(names, target, '3')[0]!;
+  return { fixResultId, fixResultName, fixCase };
+}
+
+/** The nth order before the plant was opened, or after that where n is negative. */
+function makeOrder(
+  store: Store,
+  target: Target,
+  usual: RepairProcess,
+  n: number,
+  state: RepairState,
+  object: RepairOrder['object'],
+): RepairOrder {
+  const { names, people, openedAt } = store;
+  const { pick, chance, whole } = dice(target, 'repair', n);
+  const isMachine = store.plants[object.type].machines.some(({ id }) => id === object.id);
+  const kind = target === 'mold' ? 'mould' : isMachine ? object.type : 'other';
+  const [part, problem, words, cure, sparePart] = pick(names.faults[kind]);
+  const head = people[0]!;
+  const isEntered = state === 'ended' && n % 9 === 0; // from before there was a process
+  const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
+  const process = isEntered ? '0' : usual;
+  const applicant = state === 'returned' ? head : pick(people);
+  // The first user has some in hand himself; the others he has only confirmed.
+  const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
+  const repairer = n % 3 && state !== 'ended' ? head : dice(target, 'repairer', n).pick(repairers);
+  const appliedAt = openedAt - n * pause - whole(2, 150) * minute;
+
+  const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
+    const time = step ? Math.min(openedAt, appliedAt + step * 25 * minute) : appliedAt;
+    const isRepair = reached === 'fixing' || reached === 'confirming';
+    return { reached, what, by: (isRepair ? repairer : step ? head : applicant).name, time };
+  });
+  const timeOf = (wanted: RepairState) => steps.find(({ reached }) => reached === wanted)?.time;
+  const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
+  const endedAt = isEntered ? appliedAt : timeOf('confirming');
+  const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
+  const idOf = (dataType: string, wanted: string) =>
+    repairEntries(names, target, dataType).find(({ name }) => name === wanted)!.id;
+  return {
+    id: `${(target === 'device' ? 61000 : 62000) + n}`,
+    no: `WX${9000 - 2 * n - Number(target === 'mold')}`, // they share their numbers
+    target,
+    object,
+    state,
+    process,
+    isCancelled,
+    isSuspended: state === 'fixing' && n % 4 === 0,
+    isUrgent: chance(0.2),
+    applicant,
+    appliedAt,
+    repairer: isAssigned ? repairer : undefined,
+    startedAt,
+    endedAt,
+    confirmers: state === 'confirming' ? [head] : [],
+    written: {
+      fixObjId: idOf('0', part),
+      questionTypeId: idOf('1', problem),
+      faultPhenomenon: words,
+      ...(endedAt && resultOf(store, target, cure)),
+    },
+    spareParts: sparePart && startedAt ? [usedPart(store, partNamed(store, sparePart).id, 1, 'committed')] : [],
+    deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
+  };
+}
+
 function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairOrder[] {
-  const { names } = store;
-  const parts = repairEntries(names, target, '0');
-  const problems = repairEntries(names, target, '1');
-  const [repaired] = repairEntries(names, target, '3');
   const objects = repairObjects(store, target);
   const { IMM } = store.plants;
   const works = ({ id, type }: RepairOrder['object']) =>
@@ -158,68 +228,87 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
             .map(mouldObject),
           fixing: freeFor('repair', IMM).map(mouldObject),
         };
-  const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
-    const { pick, chance, whole } = dice(target, 'repair', n);
     const fitting = objectsIn[state];
     const [first, next] = [states.indexOf(state), states.lastIndexOf(state) + 1];
     const place = fitting ? Math.floor(((n - first) / (next - first)) * fitting.length) : (n * 7) % objects.length;
-    const object = (fitting ?? objects)[place]!;
-    const isMachine = store.plants[object.type].machines.some(({ id }) => id === object.id);
-    const kind = target === 'mold' ? 'mould' : isMachine ? object.type : 'other';
-    const [part, problem, words, cure, sparePart] = pick(names.faults[kind]);
-    const head = store.people[0]!;
-    const isEntered = state === 'ended' && n % 9 === 0; // from before there was a process
-    const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
-    const process = isEntered ? '0' : usual;
-    const applicant = state === 'returned' ? head : pick(store.people);
-    // The first user has some in hand himself; the others he has only confirmed.
-    const repairer = n % 3 && state !== 'ended' ? head : dice(target, 'repairer', n).pick(repairers);
-    const appliedAt = store.openedAt - n * 3 * hour - whole(2, 150) * minute;
-
-    const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
-      const time = Math.min(store.openedAt, appliedAt + step * 25 * minute);
-      const isRepair = reached === 'fixing' || reached === 'confirming';
-      return { reached, what, by: (isRepair ? repairer : step ? head : applicant).name, time };
-    });
-    const timeOf = (wanted: RepairState) => steps.find(({ reached }) => reached === wanted)?.time;
-    const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
-    const endedAt = isEntered ? appliedAt : timeOf('confirming');
-    const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
-    return {
-      id: `${(target === 'device' ? 61000 : 62000) + n}`,
-      no: `WX${9000 - 2 * n - Number(target === 'mold')}`, // they share their numbers
-      target,
-      object,
-      state,
-      process,
-      isCancelled,
-      isSuspended: state === 'fixing' && n % 4 === 0,
-      isUrgent: chance(0.2),
-      applicant,
-      appliedAt,
-      repairer: isAssigned ? repairer : undefined,
-      startedAt,
-      endedAt,
-      confirmers: state === 'confirming' ? [head] : [],
-      written: {
-        fixObjId: parts.find(({ name }) => name === part)!.id,
-        questionTypeId: problems.find(({ name }) => name === problem)!.id,
-        faultPhenomenon: words,
-        ...(endedAt && { fixResultId: repaired!.id, fixResultName: repaired!.name, fixCase: cure }),
-      },
-      spareParts: sparePart && startedAt ? [usedPart(store, partNamed(store, sparePart).id, 1, 'committed')] : [],
-      deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
-    };
+    return makeOrder(store, target, usual, n, state, (fitting ?? objects)[place]!);
   });
 }
 
-/** How the plant repairs machines and moulds, and all orders, the latest first. */
-export const repairs = kept((store) => {
+const records = kept((store) => {
   const process: Record<Target, RepairProcess> = { device: '2', mold: '1' };
-  return { process, orders: [...makeOrders(store, 'device', process.device), ...makeOrders(store, 'mold', process.mold)] };
+  return {
+    process,
+    orders: [...makeOrders(store, 'device', process.device), ...makeOrders(store, 'mold', process.mold)],
+    since: 0,
+  };
 });
+
+/** People go on asking for repairs. */
+function askAnew(store: Store, record: ReturnType<typeof records>) {
+  const { orders, process } = record;
+  for (; store.openedAt + (record.since + 1) * pause < store.clock.now(); record.since++) {
+    const n = record.since + 1;
+    for (const target of ['device', 'mold'] as const) {
+      const objects = repairObjects(store, target);
+      const order = makeOrder(
+        store,
+        target,
+        process[target],
+        -n,
+        firstState(process[target]),
+        objects[(n * 11) % objects.length]!,
+      );
+      orders.unshift(Object.assign(order, { id: nextAfter('', orders, 'id'), no: nextAfter('WX', orders, 'no') }));
+    }
+  }
+}
+
+/** Writes down what a repairer has done, as the plant repairs such a fault. */
+function mend(store: Store, order: RepairOrder) {
+  const { target, written, spareParts } = order;
+  const faults = Object.values(store.names.faults).flat();
+  const [, , , cure = '', partName = ''] = faults.find(([, , words]) => words === written.faultPhenomenon) ?? [];
+  Object.assign(written, resultOf(store, target, cure));
+  order.isSuspended = false;
+  const part = partName && partNamed(store, partName);
+  if (spareParts.length || !part || part.quantity <= part.safe) return;
+  order.spareParts = [usedPart(store, part.id, 1, 'committed')];
+  exchange(store, [], order.spareParts);
+}
+
+/** Repairers do what has waited long enough, step by step. What the user has in hand he also ends. */
+function carryOn(store: Store, order: RepairOrder) {
+  const { clock, names } = store;
+  const way = ways[order.process];
+  const staff = store.staff(order.target === 'device' ? 'machines' : 'moulds');
+  const somebody = staff[Number(order.id) % staff.length]!;
+  const since = Math.max(order.deeds[0]!.time, store.openedAt);
+  for (let time = since + patience; order.state !== 'ended' && time < clock.now(); time += patience) {
+    const isApplicants = order.state === 'returned' || order.state === 'confirming';
+    const by = isApplicants ? turnOf(store, order)[0]! : (order.repairer ?? somebody);
+    if (by.department === names.head.department) return;
+    const leadOn = (at: number) => {
+      const [state, what] = way[way.findIndex(([one]) => one === order.state) + 1]!;
+      clock.during(at, () => lead(store, order, state, what, by));
+    };
+    if (order.state === 'waiting') leadOn(time - hour);
+    leadOn(time);
+    if (order.state === 'waiting' || order.state === 'confirming') order.repairer = by;
+    if (order.state === 'confirming') mend(store, order);
+  }
+}
+
+/** How the plant repairs machines and moulds, and all orders, the latest first. */
+export function repairs(store: Store) {
+  const record = records(store);
+  if (!store.clock.runs) return record;
+  askAnew(store, record);
+  for (const order of record.orders) if (order.state !== 'ended') carryOn(store, order);
+  return record;
+}
 
 /** Whose turn it is; nobody's where it has ended. */
 export function turnOf(store: Store, { target, state, applicant, repairer, confirmers }: RepairOrder) {
