@@ -147,7 +147,7 @@ test('what has come of a rework can be read, and what its product has gone throu
   await button(page, rework.code!).tap();
   await expect(page.getByText(rework.bindings[0]!.codes[1]!.code)).toBeVisible();
   await tab(page, '产品流转').tap();
-  await expect(page.getByText(/N·m$/)).toBeVisible();
+  await expect(page.getByText(/N·m$/).first()).toBeVisible();
 });
 
 test('the lists show the reworks of a line, and those of all users', async ({ page, factory }) => {

@@ -89,7 +89,7 @@ const materialsByStep = ({ bindings, task }: Rework) =>
     .filter(({ materialBindList }) => materialBindList.length);
 /** The stations that a piece has passed, as all pages show them. */
 export const stationsOf = (call: Call, task: Task, n: number) =>
-  passagesOf(task, n).map(({ procedure, time, values }) => ({
+  passagesOf(task, n).map(({ procedure, time, values, isVoid }) => ({
     processId: procedure.id,
     processName: procedure.name,
     processNo: procedure.no,
@@ -97,7 +97,10 @@ export const stationsOf = (call: Call, task: Task, n: number) =>
     productCodeAfter: codeOf(task, n),
     operatorName: task.operator.name,
     createDate: toMinute(time),
-    parameterList: [{ machineId: task.machine.id, machineName: task.machine.name, dataDetailVOList: inLanguage(call, values) }],
+    disabled: isVoid ? '1' : '0',
+    parameterList: values.length
+      ? [{ machineId: task.machine.id, machineName: task.machine.name, dataDetailVOList: inLanguage(call, values) }]
+      : [],
   }));
 const stationsIn = (call: Call, { task, code }: Rework) => {
   const n = code && pieceOf(task, code);

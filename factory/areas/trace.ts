@@ -73,12 +73,7 @@ const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: st
     });
     return { materialBindList: [...before, ...(since ?? [])] };
   },
-  '2': (call, task, [n], code) => {
-    const rework = reworks(call.store).find((one) => code && one.code === code && one.state === '2');
-    const stations = code && n ? stationsOf(call, task, n) : [];
-    const again = rework?.ended?.written.returnProcessId;
-    return { stationInfoList: stations.map((row) => ({ ...row, disabled: again && row.processId === again ? '1' : '0' })) };
-  },
+  '2': (call, task, [n], code) => ({ stationInfoList: code && n ? stationsOf(call, task, n) : [] }),
   '3': (_, task, [n]) => {
     const box = n && boxOf(task, n);
     if (!box) return { packingList: [] };

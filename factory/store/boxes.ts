@@ -53,7 +53,7 @@ function piecesToPack(task: Task) {
     if (!defect.pieces && !rework?.ended) continue; // somebody had been wrong
     pieces.splice(pieces.indexOf(piece), 1);
     if (defect.pieces) continue;
-    const next = pieces.indexOf(ledger.made({ task, to: rework!.ended!.at }) + 1);
+    const next = pieces.indexOf(ledger.made({ task, to: rework!.ended!.at }) + 2); // it has to pass the line once more
     if (next >= 0) pieces.splice(next + 1, 0, piece);
     else if (endedAt !== undefined) pieces.push(piece);
   }

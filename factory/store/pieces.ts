@@ -45,18 +45,37 @@ const measured: Record<string, Measured | undefined> = {
   AG21: [['测试电流', 'A', 0.18, 0.21]],
   AG22: [['测试电压', 'V', 219, 222]],
 };
-/** The steps that a piece has passed, the last one when it was done. */
-export function passagesOf(task: Task, n: number) {
+/** A step that a piece has passed, and whether it had to do so again. */
+interface Passage {
+  procedure: Procedure;
+  time: number;
+  values: { name: string; value: string }[];
+  isVoid: boolean;
+}
+function pass(task: Task, n: number, procedure: Procedure, time: number, ...again: number[]): Passage {
+  const values = (task.machine.type === 'CNC' ? cutting(task) : (measured[procedure.id] ?? [])).map(([name, unit, low, high]) => {
+    const value = dice(codeOf(task, n), name, ...again).between(low, high);
+    return { name, value: `${value.toFixed(high > 99 ? 0 : 2)} ${unit}` };
+  });
+  return { procedure, time, values, isVoid: false };
+}
+/** The steps that a piece has passed, the last one when it was done; and once more those that it went back to when it had been repaired. */
+export function passagesOf(task: Task, n: number): Passage[] {
+  const { ledger, clock } = task.machine;
   const steps = stepsOf(task);
-  const done = task.machine.ledger.madeAt(task, n)!;
-  return steps.map((procedure, step) => ({
-    procedure,
-    time: done - (steps.length - 1 - step) * task.usualCycle * second,
-    values: (task.machine.type === 'CNC' ? cutting(task) : (measured[procedure.id] ?? [])).map(([name, unit, low, high]) => {
-      const value = dice(codeOf(task, n), name).between(low, high);
-      return { name, value: `${value.toFixed(high > 99 ? 0 : 2)} ${unit}` };
-    }),
-  }));
+  const cycle = task.usualCycle * second;
+  const done = ledger.madeAt(task, n)!;
+  const passages = steps.map((procedure, step) => pass(task, n, procedure, done - (steps.length - 1 - step) * cycle));
+  const reworks = ledger.reworks.filter(({ code }) => code === codeOf(task, n)).toReversed();
+  for (const [again, { ended }] of reworks.entries()) {
+    const first = steps.findIndex(({ id }) => id === ended?.written.returnProcessId);
+    if (first < 0) continue;
+    for (const one of passages) one.isVoid ||= steps.indexOf(one.procedure) >= first;
+    const left = steps.slice(first);
+    const times = left.map((_, step) => ended!.at + ((step + 1) / left.length) * cycle);
+    passages.push(...left.flatMap((one, step) => (times[step]! <= clock.now() ? pass(task, n, one, times[step]!, again) : [])));
+  }
+  return passages;
 }
 
 /** Material that was bound to the task when a piece was made. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { areLinePacked, boxOf } from './boxes';
 import { Clock, day, minute } from './Clock';
 import type { Defect } from './Ledger';
-import { codeOf } from './pieces';
+import { codeOf, passagesOf, stepsOf } from './pieces';
 import { beginRework, endRework, sendBack } from './reworks';
 import { Store } from './Store';
 
@@ -47,8 +47,11 @@ test('a piece that is found bad before its box is full is packed when it has bee
   expect(next.pieces).toHaveLength(task.perBox);
 
   beginRework(rework, user);
-  endRework(rework, user, [{ repairResult: '合格' }], {});
+  endRework(rework, user, [{ repairResult: '合格' }], { returnProcessId: stepsOf(task).at(-1)!.id });
   clock.pass(day / 4);
+  const passages = passagesOf(task, piece);
+  expect(passages.map(({ isVoid }) => isVoid)).toEqual([false, true, false]);
+  expect(passages.at(-1)!.time).toBeLessThanOrEqual(boxOf(task, piece)!.at());
   expect(boxOf(task, piece)!.at()).toBeGreaterThan(rework.ended!.at);
   expect(boxOf(task, piece + 1)).toMatchObject({ code: next.code, pieces: next.pieces });
 });
