@@ -50,12 +50,14 @@ function piecesToPack(task: Task) {
     const piece = pieceOf(task, defect.written.uniqueProductCode ?? '');
     if (!piece || ledger.made({ task, to: defect.time }) >= Math.ceil(piece / perBox) * perBox) continue; // it was in its box by then
     const rework = ledger.reworks.find((one) => one.defects.includes(defect));
-    if (!defect.pieces && !rework?.ended) continue; // somebody had been wrong
-    pieces.splice(pieces.indexOf(piece), 1);
-    if (defect.pieces) continue;
-    const next = pieces.indexOf(ledger.made({ task, to: rework!.ended!.at }) + 2); // it has to pass the line once more
+    const mended = defect.pieces ? undefined : rework?.ended?.at;
+    const place = pieces.indexOf(piece);
+    if (place < 0 || !(defect.pieces || mended)) continue; // or somebody had been wrong
+    pieces.splice(place, 1);
+    if (!mended) continue;
+    const next = pieces.indexOf(ledger.made({ task, to: mended }) + 2); // it has to pass the line once more
     if (next >= 0) pieces.splice(next + 1, 0, piece);
-    else if (endedAt !== undefined) pieces.push(piece);
+    else if (endedAt && mended <= endedAt) pieces.push(piece);
   }
   return pieces;
 }

@@ -128,31 +128,31 @@ export function repairing(store: Store, plant: Plant) {
   const repairers = store.staff('assembly');
   /** What somebody else has begun he also ends. */
   const own = new Set<Rework>();
-  /** So many more were sent back before the plant was opened. */
+  /** So many times more that was before the plant was opened; since then, it is less than nothing. */
   let before = 36;
 
   /** The latest bad pieces that nobody has sent back yet. */
   function noted() {
     const known = new Set(reworks.flatMap(({ defects }) => defects));
     const free = ledger.defects.filter((one) => one.pieces > 1 && one.time <= clock.now() && !known.has(one));
-    return free.reduce((last, one) => (one.time > last.time ? one : last));
+    return free.reduce((last, one) => (last && last.time >= one.time ? last : one), free[0]);
   }
 
   function send(n: number) {
     const { pick, whole } = dice('rework', n);
     const remark = n % 5 ? '' : names.reworkNote;
-    const by = (task: Task) => (n > 0 && n % 4 < 3 && n % 4 ? people[0]! : task.operator);
-    if (n % 2) {
-      // By now, it has made a hundred.
-      const begun = tasks.filter(({ startedAt }) => startedAt! < clock.now() - 6 * hour);
-      const task = begun.sort((a, b) => b.startedAt! - a.startedAt!)[Math.abs(n) % 5]!;
-      const returned = [{ reasonId: pick(defectReasons(names, 'ASSEMBLY')).id, quantity: 1 }];
-      sendBack(ledger, { task, code: codeOf(task, whole(1, 99)), returned, by: by(task), remark });
-    } else {
-      const defect = noted();
+    const by = (task: Task) => (n > 0 && [1, 2].includes(n % 4) ? people[0]! : task.operator);
+    const defect = n % 2 ? undefined : noted();
+    if (defect) {
       const { task, reasonId, pieces: quantity } = defect;
       sendBack(ledger, { task, returned: [{ reasonId, quantity }], defects: [defect], by: by(task), remark });
+      return;
     }
+    // By now, it has made a hundred.
+    const begun = tasks.filter(({ startedAt }) => startedAt! < clock.now() - 6 * hour);
+    const task = begun.sort((a, b) => b.startedAt! - a.startedAt!)[Math.abs(n) % 5]!;
+    const returned = [{ reasonId: pick(defectReasons(names, 'ASSEMBLY')).id, quantity: 1 }];
+    sendBack(ledger, { task, code: codeOf(task, whole(1, 99)), returned, by: by(task), remark });
   }
 
   function end(rework: Rework) {

@@ -133,6 +133,8 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
   /** So many orders have done that, and all is seen to of tasks that had ended by then. */
   let givenBack = 0;
   let givenUntil = 0;
+  /** What came back to these, somebody else submits again. */
+  const ofOthers = new Set<MaterialReturn>();
   function giveBack() {
     const isNext = ({ endedAt = Infinity }: Task) => endedAt > givenUntil && endedAt <= clock.now() - shift;
     const all = tasks.filter(isNext).sort((a, b) => a.endedAt! - b.endedAt!);
@@ -158,6 +160,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
       if (order.isRevoked) order.state = '4';
       tellEnd(order);
       returns.unshift(order);
+      if (order.applied.by !== people[0] || at < openedAt - 4 * day) ofOthers.add(order);
     }
   }
 
@@ -174,7 +177,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
           deeds.unshift({ time: at, what, by: by.name });
         };
         if (order.state === '0') {
-          if (applied.by === people[0] && applied.at > openedAt - 4 * day) break; // that is left to the user
+          if (!ofOthers.has(order)) break;
           order.isBack = false;
           tell('1', '重新提交', applied.by);
         } else if (order.state === '1') tell('2', '审核通过', store.staff('planning')[0]!);
