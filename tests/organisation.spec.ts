@@ -99,7 +99,9 @@ test('a person is changed on the page that shows him, his roles at once', async 
 
   await button(page, '保存').tap();
   await expect(button(page, '保存')).toHaveCount(0);
-  expect(sent(factory, 'updatePersonInfo')).toMatchObject([{ pid: person.id, name: '安宁', role: '班组长', systemTypes: 'IMM' }]);
+  expect(sent(factory, 'updatePersonInfo')).toMatchObject([
+    { pid: person.id, name: '安宁', role: '班组长', systemTypes: 'IMM,CNC,ASSEMBLY' },
+  ]);
   await page.goBack();
   await expect(button(page, /安宁/)).toBeVisible();
 });

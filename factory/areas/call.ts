@@ -2,7 +2,7 @@ import { type Call as Request, get, Page, post, refuse } from '../area';
 import type { CallType, Names } from '../names/Names';
 import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
-import type { Machine } from '../store/Machine';
+import { type Machine, State } from '../store/Machine';
 import { type Person, type PlantType, plantTypes } from '../store/Plant';
 import { peopleOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
@@ -41,12 +41,21 @@ function makeCall(store: Store, plantType: PlantType, n: number): HelpCall {
   const { people, openedAt, names } = store;
   const { machines, ledger } = store.plants[plantType];
   const { pick, whole, chance } = dice(plantType, 'call', n);
-  const type = pick(callTypesOf(names, plantType));
-  const helpers = store.staff(type.department);
-  const machine = machines[(Math.abs(n) * 7) % machines.length]!;
   const age = n < 0 ? n * pause : n < 13 ? (n * 9 + 2) * minute : (n - 12) * pause + whole(2, 100) * minute;
   const at = openedAt - age;
-  const [run] = ledger.runs({ machine, from: at, to: at + 1 });
+  const then = { from: at, to: at + 1 };
+  const types = callTypesOf(names, plantType);
+  const wanted = pick(types);
+  // Whoever calls about a machine stands before one that has failed; about all else, before one that has work.
+  const isBreakdown = ({ department }: CallType) => department === 'machines';
+  const failed = isBreakdown(wanted) ? ledger.stops(then).find(({ state }) => state === State.fault)?.machine : undefined;
+  const type = isBreakdown(wanted) && !failed ? pick(types.filter((one) => !isBreakdown(one))) : wanted;
+  const helpers = store.staff(type.department);
+  const first = (Math.abs(n) * 7) % machines.length;
+  const runs = ledger.runs(then);
+  const busy = [...machines.slice(first), ...machines].find((machine) => runs.some((run) => run.machine === machine));
+  const machine = failed ?? busy ?? machines[first]!;
+  const run = runs.find((one) => one.machine === machine);
   const operator = run?.task.operator ?? pick(people.filter(({ job }) => names.operators.includes(job)));
   const call: HelpCall = {
     id: `${46000 + plantTypes.indexOf(plantType) * 1000 - n}`,

@@ -3,7 +3,7 @@ import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { nextAfter } from '../store/numbers';
 import { appRights, organisation, takenRights } from '../store/organisation';
-import type { Group, Person, PlantType } from '../store/Plant';
+import { type Group, type Person, type PlantType, plantTypes } from '../store/Plant';
 import { keysOf, peopleOf } from '../store/sentForms';
 import type { Store } from '../store/Store';
 import { inLanguage } from '../words';
@@ -29,7 +29,7 @@ const remove = <T>(list: T[], gone: T) => list.splice(list.indexOf(gone), 1);
 export function profileOf(store: Store, person: Person) {
   const { whole } = dice(person.id, 'profile');
   const taken = takenRights(store).get(person);
-  const written = { systemTypes: 'IMM', ...person.written };
+  const written = { systemTypes: plantTypes.join(), ...person.written };
   const roles = organisation(store).roles.filter(({ people }) => people.has(person));
   return {
     workNum: person.id.slice(-4),

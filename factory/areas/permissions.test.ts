@@ -4,6 +4,7 @@ import assy from '../../src/page_kit/action/permissions/permission_data_assy.jso
 import cnc from '../../src/page_kit/action/permissions/permission_data_cnc.json';
 import imm from '../../src/page_kit/action/permissions/permission_data_imm.json';
 import { expand, type Route } from '../area';
+import { appRights } from '../store/organisation';
 
 const files = (await readdir(import.meta.dirname)).filter((file) => !file.includes('.test.'));
 const areas = await Promise.all(files.map(async (file) => (await import(/* @vite-ignore */ `./${file}`)).default as Route[]));
@@ -25,4 +26,11 @@ test.each([
   const built = paths.filter((path) => operations.has(operationOf(path)));
   expect(built.length).toBeGreaterThan(10);
   expect(built.filter((path) => !shapes.has(shapeOf(path)))).toEqual([]);
+});
+
+test('each right of a person opens buttons that the app has', () => {
+  const names = appRights.flatMap(({ modules }) => modules.flatMap(({ rights }) => rights.flatMap(({ opens }) => opens)));
+  const buttons = names.filter((name) => name.includes('.'));
+  expect(buttons).toContain('taskOrder.end');
+  for (const button of buttons) expect(cnc.function).toHaveProperty(button, expect.any(String));
 });

@@ -1,4 +1,5 @@
 import { type Call, get } from '../area';
+import { closedTo } from '../store/organisation';
 import type { PlantType } from '../store/Plant';
 
 /** The functions of the workbench that each plant type has: those for the work, and those for administrators. */
@@ -9,8 +10,13 @@ const functions: Record<PlantType, [work: string, manage: string]> = {
 };
 
 export default [
-  get('v2/GET/getTableAppSort', ({ type }: Call) => {
-    const [workAppIdSort, manageAppIdSort] = functions[type];
+  get('v2/GET/getTableAppSort', ({ type, store, user }: Call) => {
+    const [work, manageAppIdSort] = functions[type];
+    const closed = closedTo(store, user);
+    const workAppIdSort = work
+      .split(',')
+      .filter((id) => !closed.includes(id))
+      .join();
     return { workAppIdSort, manageAppIdSort };
   }),
 ];

@@ -1,6 +1,7 @@
+import { WorkFunction } from '../../src/entity/home/functionIds';
 import { dice } from './dice';
 import type { Group, Person } from './Plant';
-import { kept } from './Store';
+import { kept, type Store } from './Store';
 
 export interface Role extends Group {
   people: Set<Person>;
@@ -34,23 +35,58 @@ export const organisation = kept(({ people, names }) => {
   };
 });
 
+/** A right of a person: whether he sees a tile of the workbench, or which buttons he may use, by their names in the app. */
+interface Right extends Group {
+  opens: string[];
+}
+
 /** What each person can be allowed to do in the app: areas, their modules, and what one does there. */
-export const appRights = (
-  [
-    ['生产管理', { 任务单: '查看 新增 编辑 结束', 计划单: '查看 新增 排产', 生产报工: '查看 报工 审核' }],
-    ['质量管理', { 质检: '查看 检验 判定', 不合格品: '查看 登记 审核' }],
-    ['设备管理', { 设备维修: '查看 报修 维修 验收', 设备保养: '查看 保养', 设备点检: '查看 点检' }],
-    ['物料管理', { 领料: '查看 申请 备料', 退料: '查看 申请' }],
-  ] as const
-).map(([name, modules], n) => ({
+const rights: Record<string, Record<string, Record<string, string>>> = {
+  生产管理: {
+    任务单: { 查看: WorkFunction.tasks, 新增: 'taskOrder.add', 编辑: 'taskOrder.edit', 结束: 'taskOrder.end' },
+    计划单: { 查看: WorkFunction.plans, 新增: 'planOrder.add', 排产: 'planOrder.assign' },
+    生产报工: { 查看: WorkFunction.workReports, 报工: 'reportWork.add reportWork.addNoRecord', 审核: 'reportWork.check' },
+  },
+  质量管理: {
+    质检: { 查看: WorkFunction.inspections, 检验: 'qualityCheck.add qualityCheck.edit', 判定: 'qualityCheck.check' },
+    不合格品: { 查看: WorkFunction.unqualified, 登记: 'unqualified.add', 审核: 'unqualified.confirm' },
+  },
+  设备管理: {
+    设备维修: {
+      查看: WorkFunction.machineRepairs,
+      报修: 'deviceFix.add',
+      维修: 'deviceFix.accept deviceFix.edit deviceFix.finishFix',
+      验收: 'deviceFix.pass deviceFix.notPass',
+    },
+    设备保养: { 查看: WorkFunction.machineMaintenance, 保养: 'deviceProtect.add' },
+    设备点检: { 查看: WorkFunction.machineChecks, 点检: 'pointCheckDevice.add' },
+  },
+  物料管理: {
+    领料: { 查看: WorkFunction.requisitions, 申请: 'materialReceive.add', 备料: 'materialReceive.prepare' },
+    退料: { 查看: WorkFunction.returns, 申请: 'materialReturn.add' },
+  },
+};
+export const appRights = Object.entries(rights).map(([name, modules], n) => ({
   id: `G${n + 1}`,
   name,
   modules: Object.entries(modules).map(([module, rights], m) => ({
     id: `G${n + 1}M${m + 1}`,
     name: module,
-    rights: rights.split(' ').map((right, r): Group => ({ id: `G${n + 1}M${m + 1}R${r + 1}`, name: right })),
+    rights: Object.entries(rights).map(([right, opens], r): Right => ({
+      id: `G${n + 1}M${m + 1}R${r + 1}`,
+      name: right,
+      opens: opens.split(' '),
+    })),
   })),
 }));
 
 /** The rights that were taken from somebody. */
 export const takenRights = kept(() => new Map<Person, Set<string>>());
+
+/** Tiles and buttons that somebody has lost with his rights. */
+export function closedTo(store: Store, person: Person) {
+  const taken = takenRights(store).get(person);
+  if (!taken) return [];
+  const all = appRights.flatMap(({ modules }) => modules.flatMap((module) => module.rights));
+  return all.filter(({ id }) => taken.has(id)).flatMap(({ opens }) => opens);
+}
