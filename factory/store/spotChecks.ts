@@ -131,6 +131,7 @@ function makeChecks(store: Store, type: PlantType, target: Target) {
     target === 'device' ? plant.machines.map(machineChecked) : mixedMoulds(plant).map((mould) => mouldChecked(plant, mould));
   const [daily, shift, whole] = checkTemplates(store).filter((one) => one.target === target && one.type === type);
   const { today } = clock;
+  const now = clock.now();
   const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
   // A plant with few lines has some in each state, too.
   const firstBegun = Math.min(8, objects.length / 2);
@@ -148,7 +149,7 @@ function makeChecks(store: Store, type: PlantType, target: Target) {
       date: today - ago * day,
       needsScan: n === 1,
     });
-    if (n < firstBegun) return check;
+    if (n < firstBegun || (!ago && now < today + 10 * hour)) return check; // those of the morning are done by ten
     const hasEnded = n >= firstEnded;
     conclude(check, hasEnded ? 1 : 0.5, staff[n % staff.length]!, names);
     if (n === 13) check.items[0]!.conclusion = '2';
@@ -159,10 +160,42 @@ function makeChecks(store: Store, type: PlantType, target: Target) {
   });
 }
 
-export const spotChecks = kept((store) => [
-  ...plantTypes.flatMap((type) => makeChecks(store, type, 'device')),
-  ...makeChecks(store, 'IMM', 'mold'),
-]);
+const records = kept((store) => ({
+  all: [...plantTypes.flatMap((type) => makeChecks(store, type, 'device')), ...makeChecks(store, 'IMM', 'mold')],
+  lastDay: store.clock.today,
+}));
+
+/** In a factory that runs, each day brings its checks, and in its course people do what the user has not begun. */
+function goOn(store: Store) {
+  const record = records(store);
+  const { all } = record;
+  const { clock, openedAt, names } = store;
+  while (record.lastDay < clock.today) {
+    const before = all.filter(({ date, isManual, parts }) => date === record.lastDay && !isManual && !parts.length);
+    record.lastDay += day;
+    const date = record.lastDay;
+    const daily = before.filter(({ template }) => template.shift !== names.always);
+    all.unshift(
+      ...daily.map(({ type, target, template, objects }) => newSpotCheck(names, { type, target, template, objects, date })),
+    );
+  }
+  const staffs = { device: store.staff('machines'), mold: store.staff('moulds') };
+  for (const check of all) {
+    if (check.state === '2') continue;
+    const staff = staffs[check.target];
+    const { whole, pick } = dice(check.id, 'done');
+    const at = Math.max(check.date + 8 * hour, openedAt + 2 * hour) + whole(10, 480) * minute;
+    const by = check.by ?? pick(staff);
+    if (at > clock.now() || !staff.includes(by)) continue;
+    findFine(check.items, check.type, names);
+    Object.assign(check, { by, at, state: '2', review: '2' });
+  }
+}
+
+export function spotChecks(store: Store) {
+  if (store.clock.runs) goOn(store);
+  return records(store).all;
+}
 
 /** Somebody has found something: the check has begun. */
 export function hasFound(check: SpotCheck, by: Person, at: number) {
