@@ -57,7 +57,6 @@ test('a product is repaired, from the first list to the last', async ({ page, fa
   });
   await tab(page, '已返修').tap();
   await expect(rows(page).first()).toContainText(rework.code!);
-  await expect(rows(page).first()).toContainText('合格');
   await expect(button(page, '新增返修')).toHaveCount(0);
 });
 

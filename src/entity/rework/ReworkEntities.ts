@@ -15,12 +15,6 @@ const common = {
   createTime: text,
 };
 
-/** Why so many products go back, … */
-const RepairReasonEntity = entity({ repairReasonName: text, repairNum: intOrZero });
-/** … and what has come of so many. */
-const RepairResultEntity = entity({ repairResult: text, repairResultByLanguage: text, resultNum: intOrZero });
-export type RepairResultEntity = RecordOf<typeof RepairResultEntity>;
-
 /** Products that go back to be repaired, as the lists show them. */
 export const RepairRecordVo = entity({
   ...common,
@@ -31,7 +25,6 @@ export const RepairRecordVo = entity({
   inputMode: text,
   repairNum: text,
   repairReason: text,
-  repairResult: listOf(RepairResultEntity),
 });
 export type RepairRecordVo = RecordOf<typeof RepairRecordVo>;
 
@@ -41,6 +34,11 @@ export const RemakeListModel: Field<RepairRecordVo[]> = {
   read: (json) => Listed.read(Array.isArray(json) ? { repairRecordVO: json } : json).repairRecordVO ?? [],
   write: RepairRecordVo.list.write,
 };
+
+/** Why so many products go back, … */
+const RepairReasonEntity = entity({ repairReasonName: text, repairNum: intOrZero });
+/** … and what has come of so many. */
+const RepairResultEntity = entity({ repairResult: text, repairResultByLanguage: text, resultNum: intOrZero });
 
 export const RemakeDetailsEntity = entity({
   ...common,

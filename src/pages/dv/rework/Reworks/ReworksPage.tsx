@@ -6,25 +6,12 @@ import code from 'assets/images/marks/productNumber.svg';
 import reason from 'assets/images/marks/reason.svg';
 import result from 'assets/images/marks/result.svg';
 import time from 'assets/images/marks/time.svg';
-import type { RepairRecordVo, RepairResultEntity } from '@/entity/rework/ReworkEntities';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { inPairs } from '@/page_kit/task/factLines';
-import { figured, listed } from '@/resources/punctuation';
 import { ReworkState, ReworkWay } from '@/router/ReworkRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { ReworksController } from './ReworksController';
-
-/** What has come of one product, or of how many of them; nothing where the server doesn't say so. */
-function outcomeOf({ inputMode, repairResult }: RepairRecordVo) {
-  const nameOf = (one: RepairResultEntity) => one.repairResultByLanguage ?? one.repairResult;
-  const all = repairResult ?? [];
-  const texts =
-    inputMode === ReworkWay.byCode
-      ? all.map(nameOf)
-      : all.filter(({ resultNum }) => resultNum).map((one) => figured(nameOf(one), one.resultNum));
-  return listed(texts) || null;
-}
 
 function ReworkCard({ row, tab, controller }: CardProps<ReworksController>) {
   const product: [string, string] =
@@ -39,7 +26,7 @@ function ReworkCard({ row, tab, controller }: CardProps<ReworksController>) {
       noPicture={noPicture}
       facts={inPairs(
         tab === ReworkState.finished
-          ? [product, [step, row.happenProcessName ?? ''], when, [result, outcomeOf(row)]]
+          ? [product, [step, row.happenProcessName ?? ''], when, [result, '']]
           : [product, when, [reason, row.repairReason ?? '']],
       )}
       buttons={buttonsOf(controller, controller.actionsIn(tab), row)}
