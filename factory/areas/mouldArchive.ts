@@ -1,5 +1,5 @@
 import { type Call, get, Page, post } from '../area';
-import { coresOf, mouldGroup, mouldName, mouldPictures, shotsOf, writeShots } from '../store/catalogue';
+import { canHold, coresOf, mouldGroup, mouldName, mouldPictures, shotsOf, writeShots } from '../store/catalogue';
 import { day, hour, second, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { weightsOf } from '../store/materials';
@@ -17,15 +17,17 @@ const texts = (values: Record<string, string | number>) =>
 function usualForm({ clock, names }: Store, { machines }: Plant, mould: Mould) {
   const { whole, pick } = dice(mould.id, 'form');
   const [length, width, thickness] = [whole(30, 60) * 10, whole(25, 50) * 10, whole(25, 45) * 10];
+  const models = machines.filter((machine) => canHold(machine, mould.product)).map(({ model }) => model);
+  const tons = [...new Set(models)].sort((a, b) => parseInt(a, 10) - parseInt(b, 10));
   return {
     output: mould.product.pieces,
-    applicableModel: machines[0]!.model,
+    applicableModel: tons.join('/'),
     moldSize: `${length}×${width}×${thickness}`,
     customer: '',
     standardPeriod: mould.product.cycle,
     beginUse: toMinute(clock.today - whole(200, 1500) * day).slice(0, 10),
     moldWeight: whole(180, 900),
-    clampTons: pick([120, 160, 200]), // all within what that model can
+    clampTons: parseInt(tons[0] ?? '', 10) || '',
     moldLength: length,
     moldWidth: width,
     moldThick: thickness,

@@ -1,4 +1,4 @@
-import { workFor } from './catalogue';
+import { canHold, workFor } from './catalogue';
 import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { inOrder, type OpenPart, openPartsOf } from './dispatch';
@@ -19,6 +19,12 @@ export const firstOf = (places: Place[]) => places.reduce((first, one) => (one.t
 
 /** So many are made in a time. */
 const piecesIn = (time: number, product: Product) => time / workFor(product, 1);
+
+/** Those that fit, or else all. */
+function fitting<T>(all: T[], fits: (one: T) => boolean) {
+  const some = all.filter(fits);
+  return some.length ? some : all;
+}
 
 /** In an assembly plant, products are packed last, on lines of their own. */
 const canDo = ({ type, kind }: Machine, { route }: Plan, share?: ProcessTask) =>
@@ -80,7 +86,8 @@ export class Planner {
       if (!parts.length) this.#openPlans.splice(this.#openPlans.indexOf(plan), 1);
       for (const part of parts) {
         const { product } = part.plan;
-        const place = firstOf(places.filter(({ machine }) => canDo(machine, part.plan, part.share)));
+        const able = places.filter(({ machine }) => canDo(machine, part.plan, part.share));
+        const place = firstOf(fitting(able, ({ machine }) => canHold(machine, product)));
         const isIts = (mould: Mould) => mould.product === product;
         const mould = freeMoulds(place).find(isIts) ?? moulds.find(isIts);
         const quantity = Math.min(part.quantity, rounded(piecesIn(60 * hour, product))); // the rest tomorrow
@@ -101,7 +108,7 @@ export class Planner {
     const { plant, operators } = this;
     const { luck, machine, time } = place;
     const { between, pick, whole } = luck;
-    const mould = moulds.length ? pick(moulds) : undefined;
+    const mould = moulds.length ? pick(fitting(moulds, (one) => canHold(machine, one.product))) : undefined;
     const product = mould?.product ?? pick(plant.products);
     const no = this.#newNumber(place);
     const plan: Plan = {

@@ -38,6 +38,11 @@ export const machineWith = ({ ledger }: { ledger: Ledger }, mould: Mould) =>
   ledger.runs({ mould }).find(({ to }) => !to)?.machine;
 /** One of each product, then the next copies: so a list that begins with them shows several products. */
 export const mixedMoulds = ({ moulds }: Plant) => moulds.toSorted((a, b) => a.copy - b.copy);
+/** A press closes with enough tons for what a mould makes at once, and not with many more. */
+export function canHold({ type, model }: Machine, { weight, pieces }: Product) {
+  const [tons, shot] = [parseInt(model, 10), weight * pieces];
+  return type !== 'IMM' || (tons >= shot && tons <= Math.max(120, shot * 3));
+}
 /** Some moulds that are on no machine, others for each kind of work. */
 export const freeFor = (work: 'repair' | 'maintenance' | 'trial', plant: Plant) =>
   mixedMoulds(plant).filter(
