@@ -28,7 +28,8 @@ test('an order is claimed far down the list, and the list stays there', async ({
   await button(page, '不指定').tap();
   await expect(page.getByText('已接受维修')).toBeVisible();
   await expect(card).toHaveCount(0);
-  await expect(tab(page, '维修中')).toHaveText('维修中5');
+  const inHand = orders.filter((one) => one.target === 'mold' && one.state === 'fixing' && one.repairer === order.repairer);
+  await expect(tab(page, '维修中')).toHaveText(`维修中${inHand.length}`);
   expect(order.state).toBe('fixing');
   expect(Math.abs((await neighbour.boundingBox())!.y - place)).toBeLessThan(200); // the height of a card
 });

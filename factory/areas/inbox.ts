@@ -25,6 +25,8 @@ interface Item {
   applicant: Person;
   /** Whose turn it is; nobody's where it has ended. */
   turn: Person[];
+  /** It waits for whoever comes first. */
+  isUnclaimed?: boolean;
   buttons: Button[];
   /** The latest first. */
   deeds: Deed[];
@@ -78,6 +80,7 @@ function itemOfRepair(store: Store, order: RepairOrder): Item {
     ],
     applicant,
     turn: turnOf(store, order),
+    isUnclaimed: order.state === 'waiting' && !order.repairer,
     buttons: buttonsOf(target),
     deeds,
   };
@@ -159,7 +162,7 @@ const waitsFor = (user: Person) => (item: Item) => item.turn.includes(user);
 
 function rowOf(call: Call, item: Item) {
   const say = (text: string) => inLanguage(call, text);
-  const { id, type, state, about, turn, buttons, deeds } = item;
+  const { id, type, state, about, turn, isUnclaimed, buttons, deeds } = item;
   const [last] = deeds;
   return {
     processTypeId: type,
@@ -174,7 +177,7 @@ function rowOf(call: Call, item: Item) {
     processName: say(state[0]),
     processColor: state[1],
     processChangeNum: changesOf(call.store, item),
-    executorName: turn.map(({ name }) => name).join(),
+    executorName: isUnclaimed ? '' : turn.map(({ name }) => name).join(),
     buttons: buttons.map(([text, leadsTo]) => ({ btnText: say(text), ...leadsTo })),
   };
 }

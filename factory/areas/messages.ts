@@ -1,7 +1,8 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { defectReasons, mixedMoulds, mouldName, shotsOf } from '../store/catalogue';
+import { defectReasons, mouldName, shotsOf } from '../store/catalogue';
 import { day, hour, minute, toMinute } from '../store/Clock';
 import { State } from '../store/Machine';
+import { maintenances } from '../store/maintenances';
 import { type Plant, type PlantType, plantTypes } from '../store/Plant';
 import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
@@ -22,7 +23,7 @@ interface Kind {
   /** Other plants have no such messages. */
   only?: PlantType;
   /** From the day before the start until now. */
-  notes: (plant: Plant, start: number) => Note[];
+  notes: (plant: Plant, start: number, store: Store) => Note[];
 }
 
 /** Of fewer bad pieces at once, nobody is told. */
@@ -82,13 +83,14 @@ const kinds: Kind[] = [
     icon: 'drawn/wrench/260.png',
     unread: 0,
     only: 'IMM',
-    notes: (plant, start) =>
-      mixedMoulds(plant)
-        .slice(3, 12)
-        .map((mould, n) => {
-          const time = start - (n + 1) * day + n * 13 * minute;
-          return { time, message: plant.names.messages.care(mould.no, mouldName(mould), shotsOf(plant, mould, time)) };
-        }),
+    notes: (plant, _, store) =>
+      maintenances(store).flatMap(({ target, plan, due, object }) => {
+        const time = due + 8 * hour;
+        const mould = plant.moulds.find(({ id }) => id === object.id);
+        // Before it goes into the store, whoever brings it there knows.
+        if (target !== 'mold' || !mould || plan.name !== plant.names.carePlans.mould[0] || time > store.clock.now()) return [];
+        return { time, message: plant.names.messages.care(mould.no, mouldName(mould), shotsOf(plant, mould, time)) };
+      }),
   },
   {
     id: '16',
@@ -100,12 +102,12 @@ const kinds: Kind[] = [
 ];
 
 /** Those of one kind of plant; of each kind of message, the latest first. */
-const allOf = ({ plants, openedAt }: Store, type: PlantType) =>
+const allOf = (store: Store, type: PlantType) =>
   kinds
     .filter(({ only = type }) => only === type)
     .flatMap((kind) => {
-      const notes = kind.notes(plants[type], openedAt).sort((a, b) => a.time - b.time);
-      const readAtFirst = notes.filter(({ time }) => time <= openedAt).length - kind.unread;
+      const notes = kind.notes(store.plants[type], store.openedAt, store).sort((a, b) => a.time - b.time);
+      const readAtFirst = notes.filter(({ time }) => time <= store.openedAt).length - kind.unread;
       return notes
         .map(({ message: [title, text], ...note }, n) => {
           const id = `52${kind.id}${plantTypes.indexOf(type)}00${1001 + n}`;

@@ -49,12 +49,12 @@ const begun = way.findIndex(([stage]) => stage === 'inTrial');
 /** How many trials there are in each state at first. */
 const amounts: [TrialStage, number][] = [
   ['toSubmit', 3],
-  ['toReview', 5],
-  ['toSchedule', 4],
-  ['toAssign', 3],
-  ['toStart', 6],
-  ['inTrial', 4],
-  ['toConclude', 3],
+  ['toReview', 3],
+  ['toSchedule', 2],
+  ['toAssign', 2],
+  ['toStart', 4],
+  ['inTrial', 3],
+  ['toConclude', 2],
   ['ended', 56],
 ];
 
@@ -102,24 +102,28 @@ function makeTrials(store: Store): MouldTrial[] {
     ({ target, state, isCancelled }) => target === 'mold' && state === 'ended' && !isCancelled,
   );
   const stages = amounts.flatMap(([stage, count]) => Array.from({ length: count }, () => stage));
+  /** One trial of a mould follows the other. */
+  const tried = new Set<string>();
   return stages.map((stage, n) => {
     const { pick, whole, chance } = dice('trial', n);
     const askedAt = openedAt - n * 14 * hour - whole(1, 5) * hour;
     const time = timeOf(stage, askedAt, openedAt, n);
     const isFree = ({ id }: { id: string }) =>
+      (stage === 'ended' || !tried.has(id)) &&
       tasks
         .filter(({ mould }) => mould?.id === id)
         .every((task) => (task.startedAt ?? task.plannedStart) > time + 2 * hour || task.expectedEnd < time);
     const repair = n % 6 === 1 ? turned(repaired, n).find(({ object }) => isFree(object)) : undefined;
     const candidates = turned(stage === 'inTrial' ? freeFor('trial', plants.IMM) : moulds, n);
     const mould = moulds.find(({ id }) => id === repair?.object.id) ?? candidates.find(isFree) ?? candidates[0]!;
+    tried.add(mould.id);
     const hasEnded = stage === 'ended';
     const isScheduled = way.findIndex(([one]) => one === stage) > 1;
     const { product } = mould;
     const trial = newTrial(names, String(63_000 + n), n % 3 ? pick(staff) : people[0]!, {
       trialNo: `SM${8000 - n}`,
       moldId: mould.id,
-      moldType: repair ? '1' : pick(['0', '2', '3', '4']),
+      moldType: repair ? '1' : pick(['2', '3', '4']), // all have long been in use
       fixId: repair?.id,
       productId: product.id,
       trialNum: String(whole(2, 30) * 10),

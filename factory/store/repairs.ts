@@ -106,12 +106,12 @@ const amounts: Record<RepairProcess, [RepairState, number][]> = {
   ],
   '2': [
     ['returned', 2],
-    ['checking', 5],
-    ['assigning', 4],
-    ['waiting', 12],
-    ['fixing', 9],
-    ['confirming', 4],
-    ['ended', 50],
+    ['checking', 4],
+    ['assigning', 3],
+    ['waiting', 9],
+    ['fixing', 7],
+    ['confirming', 3],
+    ['ended', 58],
   ],
 };
 
@@ -172,7 +172,7 @@ function makeOrder(
   const applicant = state === 'returned' ? head : pick(people);
   // The first user has some in hand himself; the others he has only confirmed.
   const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
-  const repairer = n % 3 && state !== 'ended' ? head : dice(target, 'repairer', n).pick(repairers);
+  const repairer = n % 3 === 1 && state !== 'ended' ? head : dice(target, 'repairer', n).pick(repairers);
   const appliedAt = openedAt - n * pause - whole(2, 150) * minute;
 
   const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
@@ -231,9 +231,11 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
     const fitting = objectsIn[state];
-    const [first, next] = [states.indexOf(state), states.lastIndexOf(state) + 1];
-    const place = fitting ? Math.floor(((n - first) / (next - first)) * fitting.length) : (n * 7) % objects.length;
-    return makeOrder(store, target, usual, n, state, (fitting ?? objects)[place]!);
+    if (!fitting) return makeOrder(store, target, usual, n, state, objects[(n * 7) % objects.length]!);
+    const first = states.indexOf(state);
+    const share = fitting.length / (states.lastIndexOf(state) + 1 - first);
+    const place = Math.floor((n - first) * share) + dice(target, 'place', n).whole(0, Math.max(0, Math.floor(share) - 1));
+    return makeOrder(store, target, usual, n, state, fitting[place]!);
   });
 }
 
