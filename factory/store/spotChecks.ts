@@ -110,11 +110,14 @@ export function newSpotCheck(names: Names, draft: Draft): SpotCheck {
   };
 }
 
+/** When the shift begins that it is for. */
+const beginOf = ({ date, template }: SpotCheck, { shifts }: Names) => date + (template.shift === shifts[1] ? 20 : 8) * hour;
+
 /** Fills in what a check of yesterday, or of an hour ago, has found. */
 function conclude(check: SpotCheck, share: number, by: Person, names: Names) {
   const { whole } = dice(check.id, 'found');
   findFine(check.items.slice(0, Math.ceil(check.items.length * share)), check.type, names);
-  Object.assign(check, { by, at: check.date + 8 * hour + whole(5, 110) * minute });
+  Object.assign(check, { by, at: beginOf(check, names) + whole(5, 110) * minute });
 }
 
 /** All that somebody can choose to check or to maintain. */
@@ -138,7 +141,8 @@ function makeChecks(store: Store, type: PlantType, target: Target) {
   const firstEnded = Math.min(12, objects.length * 0.75);
   return objects.slice(0, 40).map((object, n) => {
     const ago = n < 20 ? 0 : Math.ceil((n - 19) / 5);
-    const template = n === 6 && whole ? whole : n % 5 === 4 ? shift! : daily!;
+    // Those of today's night shift are still to come.
+    const template = n === 6 && whole ? whole : n % 5 === 4 && (ago || n < firstBegun) ? shift! : daily!;
     const id = `${target === 'device' ? 71 : 72}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`;
     const check = newSpotCheck(names, {
       id,
@@ -184,7 +188,7 @@ function goOn(store: Store) {
     if (check.state === '2') continue;
     const staff = staffs[check.target];
     const { whole, pick } = dice(check.id, 'done');
-    const at = Math.max(check.date + 8 * hour, openedAt + 2 * hour) + whole(10, 480) * minute;
+    const at = Math.max(beginOf(check, names), openedAt + 2 * hour) + whole(10, 480) * minute;
     const by = check.by ?? pick(staff);
     if (at > clock.now() || !staff.includes(by)) continue;
     findFine(check.items, check.type, names);
