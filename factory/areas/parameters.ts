@@ -2,10 +2,9 @@ import { type Call, get, refuse } from '../area';
 import type { Names } from '../names/Names';
 import { proceduresOf } from '../store/catalogue';
 import { second } from '../store/Clock';
+import { programmed, programText, spindleSpeed } from '../store/cncPrograms';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
-import { programmed, spindleSpeed } from '../store/pieces';
-import type { Product } from '../store/Plant';
 import { inLanguage, namesIn, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
 import { programFor } from './taskDetail';
@@ -25,11 +24,13 @@ function cncData(call: Call) {
     [...axes[machine.name[0]!]!].map((axis) => ({ name: axis + shaft + kind, value: value(axis), modifyTime }));
 
   const cuts = state === State.working;
-  const { spindle, feed } = task ? programmed(task.product) : { spindle: 0, feed: 0 };
+  const { tool, spindle, feed } = task
+    ? programmed(task.product, programFor(call, task)?.procedureId)
+    : { tool: whole(1, 12), spindle: 0, feed: 0 };
   const override = cuts ? machine.override : 0;
   return {
     operationMode: cuts ? 'MEM' : 'JOG',
-    currentKniveNo: `T${String(whole(1, 12)).padStart(2, '0')}`,
+    currentKniveNo: `T${String(tool).padStart(2, '0')}`,
     productionQuantity: task?.finished ?? 0,
     sCurrentValue: cuts && task ? spindleSpeed(task) + whole(-9, 9) : 0,
     sSetValue: spindle,
@@ -45,39 +46,6 @@ function cncData(call: Call) {
     servoMotorTemperature: ofAxes(temperature, () => String(cuts ? whole(36, 48) : whole(25, 28))),
     servoLoad: ofAxes(load_label, () => String(cuts ? whole(6, 58) : 0)),
   };
-}
-
-/** Faces a workpiece and drills a row of holes. */
-function textOf(file: string, product: Product) {
-  const { no, name, material } = product;
-  const { spindle, feed } = programmed(product);
-  const { whole } = dice(no, 'program');
-  const passes = Array.from({ length: 8 }, (_, n) => `X${n % 2 ? -60 : 60}. Y${n * 12 - 42}. F${feed}`);
-  const holes = Array.from({ length: whole(6, 12) }, (_, n) => `X${n * 10 - 45}. Y${whole(-30, 30)}.`);
-  return [
-    '%',
-    `${file.split(' ')[0]} (${name} / ${material})`,
-    'G17 G21 G40 G49 G80 G90',
-    '(T1 FACE MILL D50)',
-    'T1 M6',
-    `S${spindle} M3`,
-    'G0 G54 X-60. Y-42.',
-    'G43 H1 Z50. M8',
-    'G1 Z-0.5 F600',
-    ...passes,
-    'G0 Z50.',
-    '(T5 DRILL D8.5)',
-    'T5 M6',
-    `S${whole(12, 20) * 100} M3`,
-    'G43 H5 Z50.',
-    'G98 G83 Z-22. R2. Q4. F180',
-    ...holes,
-    'G80 M9',
-    'G91 G28 Z0. M5',
-    'M30',
-    '%',
-    '',
-  ].join('\n');
 }
 
 /** What a production line consists of, and what each station records. The first has the line's own id. */
@@ -142,7 +110,7 @@ export default [
       : programsOf(plant).find(({ programId }) => programId === params.programId);
     if (!program) return null;
     const product = plant.products.find(({ id }) => id === program.parent)!;
-    const programContent = textOf(program.name, product);
+    const programContent = programText(program.name, product, program.procedureId);
     const lines = programContent.split('\n').length - 1;
     return {
       programId: program.programId,

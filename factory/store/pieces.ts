@@ -1,7 +1,8 @@
 import { second } from './Clock';
+import { spindleSpeed } from './cncPrograms';
 import { dice } from './dice';
 import type { Label } from './materials';
-import type { Procedure, Product } from './Plant';
+import type { Procedure } from './Plant';
 import type { Task } from './Task';
 
 /** A code names the task that the piece was made for, then the piece. */
@@ -13,14 +14,6 @@ export function pieceOf(task: Task, code: string) {
 }
 
 export const stepsOf = (task: Task): Procedure[] => task.processTask?.workCentre.procedures ?? [];
-
-/** What the programs of a product ask for: turns and millimetres a minute. */
-export function programmed({ no }: Product) {
-  const { whole } = dice(no, 'cutting');
-  return { spindle: whole(18, 30) * 100, feed: whole(8, 20) * 100 };
-}
-/** The turns that a machine makes of that. */
-export const spindleSpeed = ({ machine, product }: Task) => (programmed(product).spindle * machine.override) / 100;
 
 type Measured = [name: string, unit: string, low: number, high: number][];
 /** What machines measure of each piece when they cut it. */
