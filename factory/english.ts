@@ -446,7 +446,7 @@ export const deeds: Record<string, string | undefined> = {
   // A call for help
   发起呼叫: 'called for help',
   开始处理: 'came to help',
-  结束处理: 'was done',
+  结束处理: 'took care of it',
   确认: 'confirmed it',
 
   // Unqualified products

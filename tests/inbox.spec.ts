@@ -158,6 +158,15 @@ test('ends a call for help, which somebody may have to confirm', async ({ page, 
   answer();
   await expect(rows(page)).toHaveCount(0);
   expect(call).toMatchObject({ ended: { remark: '已更换' }, confirmers: [expect.anything()] });
+
+  const user = factory.store.people[0]!;
+  call.confirmers = [user];
+  await page.reload();
+  await button(page, '确认').tap();
+  await dialog(page).getByRole('textbox').fill('正常');
+  await agree(page);
+  await expect(rows(page)).toHaveCount(0);
+  expect(call.confirmed).toMatchObject({ by: user, remark: '正常' });
 });
 
 test('what one has begun says how far it is, and what is new until one has looked', async ({ page, factory }) => {

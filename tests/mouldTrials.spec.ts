@@ -81,6 +81,8 @@ test('a mould is tried out, from the request to the conclusion', async ({ page, 
   await act('开始试模');
   await agree(page);
   await expect(page.getByText('已开始试模，并生成任务单')).toBeVisible();
+  const made = factory.store.plants.IMM.tasks.filter(({ plan }) => plan.no === trial.written.trialNo);
+  expect(made.map(({ machine, quantity }) => [machine.id, quantity])).toEqual(Array(2).fill([trial.written.deviceId, 20])); // of two products
 
   await tab(page, '试模中').tap();
   await act('更多');

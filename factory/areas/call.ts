@@ -105,7 +105,7 @@ export function calls(store: Store) {
   return all;
 }
 
-const stateOf = ({ dealt, ended, confirmers, confirmed }: HelpCall) =>
+export const stateOf = ({ dealt, ended, confirmers, confirmed }: HelpCall) =>
   !dealt ? 'pending' : !ended ? 'processing' : confirmers.length && !confirmed ? 'confirming' : 'finished';
 
 /** Those that the filters of a request let through. */

@@ -9,7 +9,7 @@ import { peopleOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
 import type { Deed } from '../store/Task';
 import { deedIn, inLanguage } from '../words';
-import { calls, type HelpCall } from './call';
+import { calls, type HelpCall, stateOf } from './call';
 
 // The inbox: repairs, trials of moulds and calls for help, as those see them who are to handle them, have handled or begun them.
 
@@ -104,7 +104,19 @@ function itemOfTrial({ people, plants }: Store, { id, stage, written, applicant,
   };
 }
 
-function itemOfCall({ people }: Store, { id, machine, type, made, dealt, ended, confirmed, executors }: HelpCall): Item {
+/** The app itself asks how a call has ended. */
+const endOfCall = jump('结束处理', '');
+const callStates: Record<ReturnType<typeof stateOf>, [Item['state'], Button[]]> = {
+  pending: [['待处理', red], []],
+  processing: [['处理中', green], [endOfCall]],
+  confirming: [['待确认', amber], [ask('确认', 'confirmCall')]],
+  finished: [['已处理', green], []],
+};
+
+function itemOfCall({ people }: Store, call: HelpCall): Item {
+  const { id, machine, type, made, dealt, ended, confirmed, confirmers, executors } = call;
+  const isToConfirm = ended && !confirmed;
+  const [state, buttons] = callStates[stateOf(call)];
   const steps = [
     ['发起呼叫', made],
     ['开始处理', dealt],
@@ -114,14 +126,15 @@ function itemOfCall({ people }: Store, { id, machine, type, made, dealt, ended, 
   return {
     id,
     type: 'ClDeal',
-    state: ended ? ['已处理', green] : dealt ? ['处理中', green] : ['待处理', red],
+    state,
     about: [
       ['呼叫分类', type.name],
       ['设备名称', machine.name],
     ],
     applicant: made.by,
-    turn: dealt && !ended ? [...new Set([people[0]!, dealt.by, ...executors])] : [], // the head can end them all
-    buttons: [['结束处理', { jumpType: '' }]],
+    // The head can end them all.
+    turn: isToConfirm ? confirmers : dealt && !ended ? [...new Set([people[0]!, dealt.by, ...executors])] : [],
+    buttons,
     deeds: steps
       .flatMap(([what, step]) => (step ? { time: step.at, what, by: step.by.name, remark: step.remark } : []))
       .toReversed(),
@@ -170,7 +183,7 @@ function rowOf(call: Call, item: Item) {
     relativeId: id,
     processId: `P${id}`,
     processRecordId: `R${id}`,
-    openType: type === 'ClDeal' ? '0' : '1',
+    openType: buttons.includes(endOfCall) ? '0' : '1',
     lastHandleTime: toMinute(timeOf(item)),
     optRecord: last ? deedIn(call, last) : '',
     processContent: about.map(([title, content]) => ({ title: say(`${title}：`), content })),
@@ -215,6 +228,12 @@ const leadTrial = (to: TrialStage, what: string) => (call: Call) => {
   trial.isReturned = to === 'toSubmit';
   trial.deeds.unshift({ time: store.clock.now(), what, by: user.name, remark: params.opinion });
 };
+
+function confirmCall({ store, user, need, params }: Call) {
+  const call = calls(store).find(({ id }) => id === need('id')) ?? refuse('呼叫不存在');
+  if (!waitsFor(user)(itemOfCall(store, call))) refuse('该流程已被处理');
+  call.confirmed = { by: user, at: store.clock.now(), remark: params.opinion ?? '' };
+}
 
 const opinion: Param = { type: '0', name: 'opinion', title: '审核意见' };
 const reason: Param = { type: '0', name: 'opinion', title: '原因', isMust: true };
@@ -285,6 +304,7 @@ const described = {
     params: [{ type: '0', name: 'opinion', title: '说明' }],
     deal: leadTrial('toConclude', '结束试模'),
   },
+  confirmCall: { title: '说明', params: [{ type: '0', name: 'opinion', title: '说明' }], deal: confirmCall },
 } satisfies Record<string, Description>;
 
 const descriptionOf = (id: string): Description => (described as Record<string, Description>)[id] ?? refuse('按钮已失效');

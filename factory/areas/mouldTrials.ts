@@ -7,7 +7,9 @@ import { fetchMould } from '../store/dispatch';
 import { type MouldTrial, mouldTrials, newTrial, nextTrialId, nextTrialNo, type TrialStage } from '../store/mouldTrials';
 import { repairs } from '../store/repairs';
 import { customsOf, linksOf, peopleOf } from '../store/sentForms';
-import { deedIn } from '../words';
+import { deedIn, inLanguage } from '../words';
+import { addPlan } from './plans';
+import { addFromForm } from './taskOperations';
 
 /** The states as the app numbers them; "6" is for all that a mould has been through. */
 const codes: Record<string, TrialStage | undefined> = {
@@ -21,10 +23,9 @@ const codes: Record<string, TrialStage | undefined> = {
   7: 'toSchedule',
   8: 'toAssign',
 };
-const verdicts = [
-  { conclusionId: '1', conclusionName: '合格', typeValue: '#52C41A' },
-  { conclusionId: '2', conclusionName: '不合格', typeValue: '#EC403B' },
-];
+const verdictsOf = ({ verdict }: MouldTrial) =>
+  verdict.options.map(({ id, name, color = '#52C41A' }) => ({ conclusionId: id, conclusionName: name, typeValue: color }));
+const nameOfVerdict = ({ verdict }: MouldTrial) => verdict.options.find(({ id }) => id === verdict.conclusion)?.name ?? '';
 const flag = (is: boolean) => (is ? '1' : '0');
 
 const mouldIn = ({ store }: Call, { written }: MouldTrial) =>
@@ -117,11 +118,19 @@ function detailsOf(call: Call) {
     customs: customsOf(customs),
     moldTestMode: mouldTrials(call.store).mode,
     machineCtrlType: machine && sheetTypeOf(machine),
-    conclusionName: verdicts.find(({ conclusionId }) => conclusionId === verdict.conclusion)?.conclusionName,
+    conclusionName: nameOfVerdict(trial),
     conclusionNote: verdict.note,
     resultLinkFile: filesOf(verdict.pictures),
     custom: itemRows(trial),
   };
+}
+/** What the machine is to make in a trial. */
+function addTasks(call: Call, trial: MouldTrial) {
+  const { trialNo, trialNum, trialTime, moldId, deviceId } = trial.written;
+  for (const { id } of productsIn(call, trial)) {
+    const form = { productId: id, planNo: trialNo, qty: trialNum, planStartDate: trialTime };
+    addFromForm(call, addPlan({ ...call, params: form }), { machineId: deviceId, moldId, startTime: trialTime });
+  }
 }
 const filesOf = (keys: string[]) =>
   keys.map((imgKey) => ({ fileType: '0', imgKey, fileName: imgKey.split('/').at(-1), fileSize: '20480' }));
@@ -239,7 +248,9 @@ export default [
     const machine = machineIn(call, trial);
     if (machine) fetchMould(mouldIn(call, trial), machine, call.user);
     lead(call, trial, 'inTrial', '开始试模');
-    return trial.written.generateTaskList === '1' ? '已开始试模，并生成任务单' : '';
+    if (!machine || trial.written.generateTaskList !== '1') return '';
+    addTasks(call, trial);
+    return inLanguage(call, '已开始试模，并生成任务单');
   }),
   post('moldTest/v2/POST/suspendMoldTrial', (call) => {
     const trial = trialIn(call, 'inTrial');
@@ -265,8 +276,8 @@ export default [
     return {
       itemId,
       conclusionId,
-      conclusionName: verdicts.find((one) => one.conclusionId === conclusionId)?.conclusionName ?? '',
-      optionalConclusion: verdicts,
+      conclusionName: nameOfVerdict(trial),
+      optionalConclusion: verdictsOf(trial),
       note,
       linkFile: filesOf(pictures),
       custom: itemRows(trial),
