@@ -107,6 +107,8 @@ export interface Names {
   mould: (product: string, copy: number) => string;
   /** Why a task waits whose mould another machine needs. */
   mouldTaken: (machine: string) => string;
+  /** Why a task waits in whose place another one began. */
+  replaced: string;
   mouldTools: MouldTool[];
   mouldMakers: string[];
   mouldFiles: string[];

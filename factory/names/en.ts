@@ -284,6 +284,7 @@ export const en: Names = {
 
   mould: (product, copy) => `${product} mold${copy > 1 ? ` ${copy}` : ''}`,
   mouldTaken: (machine) => `Mold moved to ${machine}`,
+  replaced: 'Another task went first',
   mouldTools: [
     { name: 'Eye bolt', spec: 'M20', num: 2, unit: 'pcs', remark: 'Check the thread before lifting; screw in at least 30 mm' },
     { name: 'Clamp', spec: '120×60×16', num: 8, unit: 'pcs', remark: '' },

@@ -218,6 +218,7 @@ export const zh: Names = {
 
   mould: (product, copy) => `${product}模具${copy > 1 ? ` ${copy}#` : ''}`,
   mouldTaken: (machine) => `模具调至 ${machine}`,
+  replaced: '切单',
   mouldTools: [
     { name: '吊环', spec: 'M20', num: 2, unit: '个', remark: '起吊前检查螺纹，旋入不少于 30 mm' },
     { name: '压板', spec: '120×60×16', num: 8, unit: '块', remark: '' },

@@ -147,7 +147,7 @@ export function reopen(task: Task, by: Person) {
 
 /** Begins tasks in place of others. */
 export function replace(running: Iterable<Task>, next: Task[], by: Person) {
-  for (const task of running) suspend(task, by, '切单');
+  for (const task of running) suspend(task, by, task.product.names.replaced);
   for (const task of next) begin(task, by);
 }
 /** The same with all that their machines work on. */
