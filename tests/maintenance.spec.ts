@@ -23,12 +23,14 @@ test('starts a maintenance, carries it out with a spare part, finishes it and ha
   await row(page, '注塑机年度保养').tap();
   await button(page, '保存').tap();
 
+  await option(page, '更换液压油滤芯', '正常').tap();
   await option(page, '清洁冷却器水垢', '正常').tap();
   await field(page, '哥林柱受力偏差').fill('6.');
   await button(page, '电气柜 0/3').tap();
   await option(page, '紧固接线端子', '正常').tap();
+  await option(page, '清洁散热风扇', '正常').tap();
   await page.goBack();
-  await expect(button(page, '电气柜 1/3')).toBeVisible();
+  await expect(button(page, '电气柜 2/3')).toBeVisible();
   await field(page, '保养备注').fill('油温偏高');
 
   await button(page, '+ 备件使用').tap();
@@ -44,7 +46,7 @@ test('starts a maintenance, carries it out with a spare part, finishes it and ha
 
   const [task] = maintenances(factory.store);
   expect(task).toMatchObject({ state: '2', isManual: true, written: { protectNote: '油温偏高' } });
-  expect(task!.items.map(({ conclusion }) => conclusion)).toEqual(['', '1', '6', '', '', '']);
+  expect(task!.items.map(({ conclusion }) => conclusion)).toEqual(['1', '1', '6', '', '', '']);
   expect(task!.spareParts).toMatchObject([{ spareName: '液压油滤芯', useQuantity: 2 }]);
 
   await tab(page, '已保养').tap();

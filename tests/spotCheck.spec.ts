@@ -58,6 +58,13 @@ test('judges the items of a check, half today and half later, and hands it in', 
   await expect(button(page, '润滑 2/3')).toBeVisible();
   await button(page, '完成点检').tap();
   await agree(page);
+  await expect(page.getByText('请填写油泵动作')).toBeVisible();
+  await button(page, '润滑 2/3').tap();
+  await option(page, '油泵动作', '正常').tap();
+  await page.goBack();
+  await expect(button(page, '润滑 3/3')).toBeVisible();
+  await button(page, '完成点检').tap();
+  await agree(page);
   await expect(page.getByText('已完成本次点检')).toBeVisible();
   await tab(page, '已点检').tap();
   await expect(rows(page).filter({ hasText: machine!.name })).toHaveCount(1);

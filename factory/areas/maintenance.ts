@@ -1,7 +1,7 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page, post, refuse } from '../area';
 import { shotsOf } from '../store/catalogue';
-import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
+import { detailOf, doneOf, findItem, isWrong, leavesOf, refuseOpen, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
 import { type PlantType, plantTypes } from '../store/Plant';
@@ -183,6 +183,7 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
     post(`${base}/v2/POST/update${Name}Protect`, update),
     post(`${base}/v2/POST/finish${Name}Protect`, (call) => {
       const task = taskOf(call);
+      refuseOpen(task.items);
       task.state = '2';
       task.written.protectEndTime ||= toMinute(now(call));
     }),

@@ -1,6 +1,6 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { mouldName, mouldPictures } from '../store/catalogue';
-import { detailOf, rowOf as itemRow, writeDown } from '../store/checkItems';
+import { detailOf, refuseOpen, rowOf as itemRow, writeDown } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { fetchMould } from '../store/dispatch';
@@ -307,8 +307,7 @@ export default [
   post('moldTest/v2/POST/commitMoldTrialResultInfo', (call) => {
     const trial = trialIn(call, 'toConclude');
     saveResult(call);
-    const missing = [trial.verdict, ...trial.items].find(({ required, conclusion }) => required && !conclusion);
-    if (missing) refuse(`请填写${missing.content}`);
+    refuseOpen([trial.verdict, ...trial.items]);
     lead(call, trial, 'ended', '提交试模结论');
   }),
 ];

@@ -1,6 +1,6 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, post, refuse } from '../area';
-import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
+import { detailOf, doneOf, findItem, isWrong, leavesOf, refuseOpen, rowOf, writeDown } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import {
   checkables,
@@ -222,6 +222,7 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
     post(`${twin.base}/POST/${twin.submit}`, (call) => note(call, call.params.pointConclusionId)),
     post(`${twin.base}/POST/${twin.finish}`, (call) => {
       const check = checkOf(call);
+      refuseOpen(check.items);
       Object.assign(check, { state: '2', review: '2', by: call.user, at: now(call) });
     }),
     post(`${twin.base}/POST/deletePointCheckTask`, remove),

@@ -1,3 +1,4 @@
+import { refuse } from '../area';
 import type { Names } from '../names/Names';
 import { dice } from './dice';
 import type { PlantType } from './Plant';
@@ -67,8 +68,13 @@ export const leavesOf = (items: CheckItem[]): CheckItem[] =>
   items.flatMap((item) => (item.items.length ? leavesOf(item.items) : item));
 /** Where the pieces of a sample are counted by the options of an item. */
 export const resultsOf = ({ options }: CheckItem) => options.map(({ id, name }) => ({ id, name, value: '' }));
-export const doneOf = (items: CheckItem[]) =>
-  leavesOf(items).filter(({ conclusion, results }) => conclusion || results?.some(({ value }) => value));
+const isDone = ({ conclusion, results }: CheckItem) => conclusion || results?.some(({ value }) => value);
+export const doneOf = (items: CheckItem[]) => leavesOf(items).filter(isDone);
+/** Nobody ends a record before what has to be recorded. */
+export function refuseOpen(items: CheckItem[]) {
+  const open = leavesOf(items).find((item) => item.required && !isDone(item));
+  if (open) refuse(`请填写${open.content}`);
+}
 export const findItem = (items: CheckItem[], id: string): CheckItem | undefined =>
   items.find((item) => item.id === id) ?? items.map((item) => findItem(item.items, id)).find(Boolean);
 
