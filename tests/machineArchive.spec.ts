@@ -331,8 +331,9 @@ test.describe('in an assembly plant', () => {
 });
 
 test('the history of a machine opens from its page, and each repair from there', async ({ page, factory }) => {
+  const { machines } = factory.store.plants.IMM;
   const { object } = repairs(factory.store).orders.find(
-    ({ target, state, object }) => target === 'device' && state === 'ended' && object.type === 'IMM',
+    ({ state, object }) => state === 'ended' && machines.some(({ id }) => id === object.id),
   )!;
   await open(page, 'ImmMonitorDevice', object);
   await fromMenu(page, '查看履历');
