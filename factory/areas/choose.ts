@@ -5,6 +5,7 @@ import type { Plant } from '../store/Plant';
 import { isUnderRepair } from '../store/repairs';
 import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
+import { machinesRunning, programsOf } from './chooseProcess';
 import { formOf } from './machineArchive';
 
 const others = ({ otherMachines }: Plant) =>
@@ -63,7 +64,14 @@ export default [
     const { programId } = call.params;
     if (!programId) return { monitor: lines(call), other: others(call.plant) };
     const room = (n: number) => ({ unusedCapacity: (n * 37) % 128, unusedCatalogue: (n * 7) % 20 });
-    return { monitor: lines(call).map((machine, n) => ({ ...machine, ...room(n), associateProgram: n % 5 === 1 ? 1 : 0 })) };
+    const program = programsOf(call.plant).find((one) => one.programId === programId);
+    const running = program ? machinesRunning(call.plant, program).map(({ id }) => id) : [];
+    const monitor = lines(call).map((machine, n) => ({
+      ...machine,
+      ...room(n + 1),
+      associateProgram: running.includes(machine.machineId) ? 1 : 0,
+    }));
+    return { monitor };
   }),
   get('nimbra_cnc_info_manage/v1/assembly/GET/getProductionLineByQuery', (call) =>
     lines(call).map((line, n) => ({ ...line, relevanceTdDocRoute: n % 4 === 1 ? 1 : 0 })),

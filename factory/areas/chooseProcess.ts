@@ -5,6 +5,15 @@ import { dice } from '../store/dice';
 import type { Plant } from '../store/Plant';
 import { spareParts } from '../store/spareParts';
 
+/** The machines that do its step of its product. */
+export const machinesRunning = ({ tasks }: Plant, { parent, procedureId }: { parent: string; procedureId: string }) => [
+  ...new Set(
+    tasks
+      .filter(({ product, processTask }) => product.id === parent && processTask?.workCentre.procedures[0]?.id === procedureId)
+      .map(({ machine }) => machine),
+  ),
+];
+
 export const programsOf = (plant: Plant) =>
   plant.products.flatMap((product, p) =>
     proceduresOf(plant).map((procedure, n) => {

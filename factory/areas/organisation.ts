@@ -52,8 +52,8 @@ export function profileOf(store: Store, person: Person) {
       .join('、'),
     effect: '是',
     loginNum: String(whole(20, 900)),
-    loginTime: toMinute(store.clock.now() - whole(2, 60) * hour),
-    operateTime: toMinute(store.clock.now() - whole(1, 2) * hour),
+    loginTime: toMinute(store.openedAt - whole(2, 60) * hour),
+    operateTime: toMinute(store.openedAt - whole(1, 2) * hour),
   };
 }
 

@@ -6,7 +6,7 @@ import { programmed, programText, spindleSpeed } from '../store/cncPrograms';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import { inLanguage, namesIn, wordsFor } from '../words';
-import { programsOf } from './chooseProcess';
+import { machinesRunning, programsOf } from './chooseProcess';
 import { programFor } from './taskDetail';
 
 const machineOf = ({ plant, need }: Call) => plant.machines.find(({ id }) => id === need('macid')) ?? refuse('设备不存在');
@@ -116,7 +116,7 @@ export default [
       programId: program.programId,
       programFileName: program.name,
       product: product.name,
-      machine: namesIn(call, plant.machines.slice(0, 2)),
+      machine: namesIn(call, machinesRunning(plant, program)),
       procedure: proceduresOf(plant).find(({ id }) => id === program.procedureId)?.name,
       version: 'V1.0',
       remark: store.names.programNote,

@@ -2,14 +2,27 @@ import { type Call, get, post, refuse } from '../area';
 import { newest } from '../store/backups';
 import { toMinute } from '../store/Clock';
 import { type Document, type DocumentFile, documents, isAbout, modules, type Scope } from '../store/documents';
+import type { Plant } from '../store/Plant';
 import { inLanguage } from '../words';
 import { keyOf } from './attachments';
 import { taskOf } from './task';
 import { rolesOf } from './users';
 
-const documentsIn = ({ store, type }: Call) => newest(documents(store).all.filter((document) => document.type === type));
-const documentOf = ({ store, need }: Call) =>
-  documents(store).all.find(({ id }) => id === need('craftId')) ?? refuse('该资料已被删除');
+const documentsIn = ({ store, type, plant }: Call) => {
+  const all = newest(documents(store).all.filter((document) => document.type === type));
+  for (const { scope } of all) for (const one of scope) renew(one, plant);
+  return all;
+};
+/** Products and machines may have been renamed since the document was written. */
+function renew(scope: Scope, { products, machines, otherMachines }: Plant) {
+  const all = { product: products, device: [...machines, ...otherMachines] };
+  for (const kind of ['product', 'device'] as const) {
+    const names = scope[`${kind}Name`]?.split(',');
+    const ids = scope[`${kind}Id`]?.split(',') ?? [];
+    if (names) scope[`${kind}Name`] = names.map((name, n) => all[kind].find(({ id }) => id === ids[n])?.name ?? name).join();
+  }
+}
+const documentOf = (call: Call) => documentsIn(call).find(({ id }) => id === call.need('craftId')) ?? refuse('该资料已被删除');
 
 /** As tasks, repairs and the like show their documents. */
 const shown = ({ id, title, category, version, note, author, files }: Document) => ({

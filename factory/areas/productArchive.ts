@@ -31,7 +31,7 @@ function usualForm({ plant, type }: Call, product: Product): Record<string, stri
     processPrice: (pieceRateOf(product) * 3).toFixed(2), // more than whoever does it gets
     spec: product.material,
     packageSpecQty: String(product.perBox),
-    packageSpecUnit: product.names.packages.boxUnit,
+    packageSpecUnit: product.names.packages.perBox,
     weight: String(weightsOf(product).piece / formUnits[type]),
     headWeight: String(weightsOf(product).sprue),
     tonerId: pigment?.no ?? '',

@@ -3,13 +3,17 @@ import { toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Plant } from '../store/Plant';
 import type { Store } from '../store/Store';
-import { programsOf } from './chooseProcess';
+import { machinesRunning, programsOf } from './chooseProcess';
 
 /** The programs of the disk, with who has brought each from which machine. */
-const programs = (plant: Plant, { people }: Store) =>
+const programs = (plant: Plant, store: Store) =>
   programsOf(plant).map((program) => {
     const { pick } = dice('program', program.programId, 'from');
-    return { ...program, machineName: pick(plant.machines).name, by: pick(people).name };
+    return {
+      ...program,
+      machineName: (machinesRunning(plant, program)[0] ?? pick(plant.machines)).name,
+      by: pick(store.staff('machining')).name,
+    };
   });
 
 export default [

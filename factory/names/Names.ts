@@ -93,7 +93,7 @@ export interface Names {
 
   pigment: (color: string) => string;
   /** How material comes: parts in boxes, metal in bars, plastic in bags, and colour in small packs. */
-  packages: Record<'box' | 'bar' | 'bag' | 'pack' | 'packUnit' | 'barUnit' | 'boxUnit', string>;
+  packages: Record<'box' | 'bar' | 'bag' | 'pack' | 'packUnit' | 'barUnit' | 'boxUnit' | 'perBox', string>;
   /** Metals that come in the shape of the product. */
   castings: { materials: string[]; spec: string };
   /** What parts are counted in. */
@@ -194,7 +194,7 @@ export interface Names {
   /** Provinces, cities and districts by their codes; that of a part begins like that of the whole. */
   regions: Record<'provinces' | 'cities' | 'districts', Record<string, string>>;
 
-  documents: { kinds: [title: string, category: string][]; categories: string[]; drawing: string; author: string; note: string };
+  documents: { kinds: [title: string, category: string][]; categories: string[]; drawing: string; note: string };
   backup: (product: string, machine: string, n: number) => string;
   recommended: (product: string, machine: string) => string;
   folders: string[][];

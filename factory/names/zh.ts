@@ -202,7 +202,16 @@ export const zh: Names = {
   programNote: '首件确认后方可批量加工',
 
   pigment: (color) => `${color}色粉`,
-  packages: { box: '50件/箱', bar: '3m/根', bag: '25kg/袋', pack: '1kg/包', packUnit: '包', barUnit: '根', boxUnit: '箱' },
+  packages: {
+    box: '50件/箱',
+    bar: '3m/根',
+    bag: '25kg/袋',
+    pack: '1kg/包',
+    packUnit: '包',
+    barUnit: '根',
+    boxUnit: '箱',
+    perBox: '件/箱',
+  },
   castings: { materials: ['HT250', 'ADC12'], spec: '毛坯件' },
   pieceUnit: '件',
   suppliers: {
@@ -557,7 +566,6 @@ export const zh: Names = {
     ],
     categories: ['作业指导书', '工艺文件', '检验标准', '安全规程'],
     drawing: '附图',
-    author: '陈志明',
     note: '以最新版本为准',
   },
   backup: (product, machine, n) => `${product} ${machine} 第${n}次调机`,

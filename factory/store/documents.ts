@@ -88,7 +88,7 @@ function documentsOf(
   place: number,
 ) {
   const { whole, pick } = dice('documents', id);
-  const { kinds, drawing, author, note } = names.documents;
+  const { kinds, drawing, note } = names.documents;
   return kinds.slice(0, whole(1, 3)).map(([title, category], n): Document => {
     const fileName = `${title}.pdf`;
     const files = [fileName, `${title}${drawing}.jpg`].slice(0, n + 1).map((file, i) => ({
@@ -98,6 +98,7 @@ function documentsOf(
       fileType: i ? '0' : '1',
       fileSize: whole(80, 4000) * 1024,
     }));
+    const by = pick(people).name;
     return {
       id: `D${kind}${id}-${n}`,
       type,
@@ -109,10 +110,10 @@ function documentsOf(
       modules: type === 'IMM' ? codes : [],
       userIds: n === 1 ? [people[0]!.id, people[1]!.id] : [],
       roleIds: [],
-      author,
+      author: by,
       version: `V${n + 1}.0`,
       note: n ? '' : note,
-      by: pick(people).name,
+      by,
       at: clock.today - place * 3 * hour - n * day - whole(0, 59) * minute,
     };
   });
