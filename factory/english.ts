@@ -346,6 +346,7 @@ export const english: Record<string, string | undefined> = {
   '试模已结束，不能修改': 'The trial has ended and cannot be changed',
   试模已挂起: 'The trial is suspended',
   试模单没有设备: 'The trial has no machine yet',
+  购销合同: 'Contract',
   '已开始试模，并生成任务单': 'The trial has begun, and has a task',
   请先结束换模: 'Please end the mold change first',
   保养节点与计划不符: 'This is not a date of the plan',

@@ -158,14 +158,19 @@ function buy({ store, need, json }: Call): Deal {
     price: need('price'),
     quantity: need('quantity'),
     freight: String(json.freight),
-    total: need('totalAmount'),
+    total: String(Number(need('totalAmount'))),
     place: placeOf(store, find(addresses(store), need('addressId'))),
     at: store.clock.now(),
   };
 }
 
-const contractOf = (origin: string, id: string) => `${origin}/contracts/${encodeURIComponent(id)}.pdf`;
-const productOf = ({ category, model, brand }: Offer) => ({ productName: category.name, model, brandName: brand });
+const contractOf = (call: Pick<Call, 'params' | 'origin'>, id: string) =>
+  `${call.origin}/contracts/${encodeURIComponent(inLanguage(call, '购销合同'))}/${encodeURIComponent(id)}.pdf`;
+const productOf = (store: Store, { category, model, brand }: Offer) => ({
+  productName: category.name,
+  model,
+  brandName: brandName(store, brand),
+});
 
 const service = 'nimbra_bk_material_trade/v1';
 const path = `${service}/ec/api`;
@@ -238,11 +243,14 @@ export default [
     for (const id of gone) if (all.includes(id)) all.splice(all.indexOf(id), 1);
   }),
 
-  post(`${path}/generateContractFile`, ({ need, json, origin }) => {
+  post(`${path}/generateContractFile`, ({ need, json, params, origin }) => {
     for (const name of ['mobile', 'totalAmount', 'deliveryAddress']) need(name);
-    return contractOf(origin, json.contractProductList[0].model);
+    return contractOf({ params, origin }, json.contractProductList[0].model);
   }),
-  open.get('/contracts/:file', () => new Response(pdf('购销合同'), { headers: { 'content-type': 'application/pdf' } })),
+  open.get(
+    '/contracts/:title/:file',
+    ({ need }) => new Response(pdf(need('title')), { headers: { 'content-type': 'application/pdf' } }),
+  ),
   post(`${path}/confirmBuy`, (call) => {
     const bought = buy(call);
     trades(call.store).unshift(bought);
@@ -257,7 +265,7 @@ export default [
   post(`${path}/getOrderList`, ({ store, need, json }) => {
     need('phone');
     const rows = pendingOrders(store).map(({ id, offer, price, quantity, state }) => ({
-      ...productOf(offer),
+      ...productOf(store, offer),
       orderId: id,
       orderPrice: Number(price),
       orderQuantity: Number(quantity),
@@ -268,7 +276,7 @@ export default [
   post(`${path}/getOrderDetail`, ({ store, need, params, origin }) => {
     const { id, offer, price, quantity, freight, total, state, at, place, deals } = find(pendingOrders(store), need('orderId'));
     return {
-      ...productOf(offer),
+      ...productOf(store, offer),
       orderNo: `GD2027${id}`,
       unitName: inLanguage({ params }, '吨'),
       price,
@@ -283,7 +291,7 @@ export default [
         index: n + 1,
         tradeTime: toMinute(one.at),
         quantity: one.quantity,
-        contractFile: contractOf(origin, `${id}-${n + 1}`),
+        contractFile: contractOf({ params, origin }, `${id}-${n + 1}`),
       })),
     };
   }),
@@ -297,7 +305,7 @@ export default [
   post(`${path}/getTradeList`, ({ store, need }) => {
     need('phone');
     const rows = trades(store).map(({ id, offer, price, quantity, total }) => ({
-      ...productOf(offer),
+      ...productOf(store, offer),
       tradeId: id,
       price,
       quantity,
@@ -308,14 +316,14 @@ export default [
   post(`${path}/getTradeDetail`, ({ store, need, params, origin }) => {
     const { id, offer, price, quantity, freight, total, place } = find(trades(store), need('tradeId'));
     return {
-      ...productOf(offer),
+      ...productOf(store, offer),
       tradeNo: `CJ2027${id}`,
       price,
       unitName: inLanguage({ params }, '吨'),
       freight,
       quantity,
       totalAmount: total,
-      contractFile: contractOf(origin, id),
+      contractFile: contractOf({ params, origin }, id),
       address: place,
     };
   }),
