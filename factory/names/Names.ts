@@ -215,6 +215,8 @@ export interface Names {
     mould: string;
     halves: string[];
   };
+  /** What a parameter of a machine is called, which the sheets know by its Chinese name, and by the stage if it has several. */
+  parameter: (group: string, name: string, stage: number | '') => string;
   /** The fields that the plant has added to its forms. */
   fields: Record<
     | 'asset'

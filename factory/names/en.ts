@@ -1,6 +1,42 @@
 import { enChecks } from './enChecks';
 import type { Names } from './Names';
 
+/** Groups of a machine's parameters, and what is set in them. */
+const parameterWords: Record<string, string> = {
+  合模: 'Clamping',
+  开模: 'Mold opening',
+  射出: 'Injection',
+  保压: 'Holding',
+  温度: 'Temperature',
+  储料: 'Dosing',
+  射退: 'Suckback',
+  托进: 'Ejector forward',
+  托退: 'Ejector back',
+  段数: 'stages',
+  位置: 'position',
+  起始位置: 'start position',
+  压力: 'pressure',
+  速度: 'speed',
+  低压速度: 'speed at low pressure',
+  时间: 'time',
+  背压: 'back pressure',
+  设定温度: 'set value',
+  实际温度: 'actual value',
+  射出时间: 'injection time',
+  保压切换: 'switch to holding',
+  冷却时间: 'cooling time',
+  储前冷却时间: 'cooling before dosing',
+  马达温度: 'motor',
+  油温: 'oil',
+  距离: 'distance',
+  切换方式: 'switch mode',
+  切换时间: 'switch time',
+  切换位置: 'switch position',
+  射退位置: 'suckback position',
+  射退时间: 'suckback time',
+  射退速度: 'suckback speed',
+};
+
 export const en: Names = {
   surnames: (
     'Walker Hughes Carter Nguyen Bennett Ortiz Foster Reed Kowalski Hayes Patel Morgan Brooks Sullivan Alvarez ' +
@@ -852,6 +888,7 @@ export const en: Names = {
     mould: 'Mold temperature',
     halves: ['Moving half (℃)', 'Fixed half (℃)'],
   },
+  parameter: (group, name, stage) => `${parameterWords[group]}: ${parameterWords[name]} ${stage}`.trim(),
   fields: {
     asset: 'Asset number',
     mouldAsset: 'Mold asset number',

@@ -593,6 +593,7 @@ export const zh: Names = {
     mould: '模温',
     halves: ['动模温度 (℃)', '定模温度 (℃)'],
   },
+  parameter: (group, name, stage) => group + name + stage,
   fields: {
     asset: '资产编号',
     mouldAsset: '模具资产编号',

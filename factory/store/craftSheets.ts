@@ -49,8 +49,8 @@ const kinds: Record<string, [name: string, first: number, last: number, digits: 
 const rising = new Set(['开模', '储料']);
 
 /** `section('射出', 'speed6 time', …)` has speed1 to speed6, and time. */
-function section(group: string, names: string, { between }: ReturnType<typeof dice>): Section {
-  const cells = names.split(' ').flatMap((one) => {
+function section(group: string, cellNames: string, { between }: ReturnType<typeof dice>, names: Names): Section {
+  const cells = cellNames.split(' ').flatMap((one) => {
     const [, kind = '', count = ''] = /^(\D+)(\d*)$/.exec(one)!;
     const [name, first, last, digits] = kinds[kind]!;
     return Array.from({ length: Number(count) || 1 }, (_, i): [string, Cell] => {
@@ -58,7 +58,7 @@ function section(group: string, names: string, { between }: ReturnType<typeof di
       const share = stage / Math.max(1, Number(count) - 1);
       const value = (first + (last - first) * share) * between(0.95, 1.05);
       const number = count && i + 1;
-      return [`${kind}${number}`, { chName: `${group}${name}${number}`, bigType: group, value: value.toFixed(digits) }];
+      return [`${kind}${number}`, { chName: names.parameter(group, name, number), bigType: group, value: value.toFixed(digits) }];
     });
   });
   return Object.fromEntries(cells);
@@ -173,7 +173,7 @@ export function readMachine({ names }: Store, machine: Machine, reading = 0): Sh
       otherInfo,
       dataList: tree(chance, names),
     };
-  const all = Object.entries(sections[type]!).map(([name, [group, cells]]) => [name, section(group!, cells!, chance)]);
+  const all = Object.entries(sections[type]!).map(([name, [group, cells]]) => [name, section(group!, cells!, chance, names)]);
   return { ...Object.fromEntries(all), otherInfo, smartMode: 0, ...(type === '1' && { type: '1' }) };
 }
 
