@@ -22,21 +22,22 @@ export const mouldStates: Record<string, string> = {
 export const mouldOf = ({ need, store }: Call) =>
   store.plants.IMM.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');
 
-/** As it is now: what somebody has said of it, or else what is done with it. */
+/** As it is now: what somebody has said of it, or else what is done with it, in the store or out of it. */
 export function stateOf(store: Store, mould: Mould) {
-  if (mould.status !== '0') return mould.status;
+  if (!'07'.includes(mould.status)) return mould.status;
   if (machineWith(store.plants.IMM, mould)) return '1';
   if (maintenances(store).some(({ state, object }) => state === '1' && object.id === mould.id)) return '2';
   const orders = repairs(store).orders.filter(({ object }) => object.id === mould.id);
   if (orders.some(({ state }) => state === 'fixing')) return '4';
   if (mouldTrials(store).all.some(({ stage, written }) => stage === 'inTrial' && written.moldId === mould.id)) return '8';
-  return orders.some(({ state }) => state === 'waiting') ? '3' : '0';
+  return orders.some(({ state }) => state === 'waiting') ? '3' : mould.status;
 }
 
 /** With which a product can be made now; those that are on no machine come first. */
 export function mouldsFor(store: Store, product: Product) {
-  const ready = store.plants.IMM.moulds.filter((mould) => mould.product === product && '01'.includes(stateOf(store, mould)));
-  return ready.sort((a, b) => Number(stateOf(store, a)) - Number(stateOf(store, b)));
+  const ready = store.plants.IMM.moulds.filter((mould) => mould.product === product && '017'.includes(stateOf(store, mould)));
+  const isUsed = (mould: Mould) => Number(stateOf(store, mould) === '1');
+  return ready.sort((a, b) => isUsed(a) - isUsed(b));
 }
 
 /** Who has brought which mould into the store or out of it, the latest first. */
