@@ -43,7 +43,7 @@ export function profileOf(store: Store, person: Person) {
     systemTypeNames: written.systemTypes
       .split(',')
       .map((type) => typeNames[type as PlantType])
-      .join(),
+      .join('、'),
     // The manager's code lets him see what others earn.
     role: roles.map(({ id, name, isSystem }) => ({ roleId: id, roleName: name, roleCode: isSystem ? '0002' : `1${id}` })),
     permit: appRights
