@@ -27,7 +27,8 @@ export interface HelpCall {
   /** Who is to confirm the end; nobody, where it needs no confirmation. */
   confirmers: Person[];
   confirmed?: Step;
-  isBack: boolean;
+  /** Its end was not confirmed: it goes on. */
+  sentBack?: Step;
   executors: Person[];
 }
 
@@ -63,7 +64,6 @@ function makeCall(store: Store, plantType: PlantType, n: number): HelpCall {
     type,
     made: { by: operator, at, remark: pick(type.notes) },
     confirmers: [],
-    isBack: false,
     executors: helpers.slice(0, Math.abs(n) % 4),
   };
   if (n < 6) return call;
@@ -124,7 +124,7 @@ function asked({ store, type, user, params }: Request) {
 const list = (state: ReturnType<typeof stateOf>) => (request: Request) => {
   const rows = asked(request)
     .filter((call) => stateOf(call) === state)
-    .map(({ id, machine, type, made, isBack, executors }) => ({
+    .map(({ id, machine, type, made, sentBack, executors }) => ({
       id,
       machineId: machine.id,
       machineName: machine.name,
@@ -132,7 +132,7 @@ const list = (state: ReturnType<typeof stateOf>) => (request: Request) => {
       callNotes: made.remark,
       operator: made.by.name,
       dateTime: toMinute(made.at),
-      isBack: isBack ? 1 : 0,
+      isBack: sentBack ? 1 : 0,
       executorId: executors.map((person) => person.id).join(),
       executorName: executors.map((person) => person.name).join(),
       hasPermission: 1,
@@ -208,7 +208,7 @@ export default [
     const callType = callTypesOf(store.names, type).find(({ name }) => name === need('callTypeId')) ?? refuse('呼叫分类不存在');
     if (all.some((call) => call.machine.id === machine.id && call.type === callType && !call.ended)) refuse('该设备已在呼叫中');
     const id = String(50_000 + all.length);
-    all.unshift({ id, machine, type: callType, made: step(request), confirmers: [], isBack: false, executors: [] });
+    all.unshift({ id, machine, type: callType, made: step(request), confirmers: [], executors: [] });
   }),
   post(`${plants}/POST/callToStartMaintenance`, (request) => {
     const call = callOf(request, 'dealId', 'pending');
@@ -228,7 +228,7 @@ export default [
   }),
   post(`${plants}/POST/callBackConfirm`, (request) => {
     const call = callOf(request, 'id', 'confirming');
-    Object.assign(call, { ended: undefined, confirmers: [], isBack: true });
+    Object.assign(call, { ended: undefined, confirmers: [], sentBack: step(request) });
   }),
   post('v1{,/cnc,/assembly}/POST/saveExecutorForClDeal', (request) => {
     callOf(request, 'dealId').executors = peopleOf(request.store, request.params.executorId);

@@ -114,12 +114,13 @@ const callStates: Record<ReturnType<typeof stateOf>, [Item['state'], Button[]]> 
 };
 
 function itemOfCall({ people }: Store, call: HelpCall): Item {
-  const { id, machine, type, made, dealt, ended, confirmed, confirmers, executors } = call;
+  const { id, machine, type, made, dealt, sentBack, ended, confirmed, confirmers, executors } = call;
   const isToConfirm = ended && !confirmed;
   const [state, buttons] = callStates[stateOf(call)];
   const steps = [
     ['发起呼叫', made],
     ['开始处理', dealt],
+    ['退回', sentBack],
     ['结束处理', ended],
     ['确认', confirmed],
   ] as const;
