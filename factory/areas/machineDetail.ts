@@ -146,7 +146,7 @@ function state(machine: Machine, task: Task | undefined) {
 
 /** The steps of a production line: a product passes through all of them before it is counted. */
 function stepsOf(task: Task) {
-  const { totals, quantity, rate, operator, machine, defects } = task;
+  const { totals, rate, operator, machine, defects } = task;
   const steps = task.processTask?.workCentre.procedures ?? [];
   return steps.map(({ id, name }, n) => {
     const isLast = n === steps.length - 1;
@@ -161,7 +161,7 @@ function stepsOf(task: Task) {
         (sum, { pieces, written }) => sum + ((written.processId ?? steps[0]!.id) === id ? pieces : 0),
         0,
       ),
-      finishPercent: quantity ? Math.min(100, rate).toFixed(1) : '0.0',
+      finishPercent: rate.toFixed(1),
       operator: operator.name,
       operateTime: toMinute(machine.clock.now()),
       isPacking: isLast && areLinePacked(task.plan, task.processTask) ? 1 : 0,

@@ -142,7 +142,7 @@ function taskDetail(task: Task, call: Call) {
 const stepStates: Record<string, string> = { 2: '3', 3: '4' };
 const progressOf = (task?: Task) => ({
   processState: stepStates[task?.state ?? ''] ?? '0',
-  finishPercent: String(Math.round(task?.rate ?? 0)),
+  finishPercent: (task?.rate ?? 0).toFixed(1),
   finishQty: String(task?.totals.made ?? 0),
   actInstockNum: String(task?.totals.reported ?? 0),
   defectiveNum: String(task?.totals.bad ?? 0),

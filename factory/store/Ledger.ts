@@ -1,6 +1,6 @@
 import type { Binding } from './bindings';
 import type { Packing } from './boxes';
-import type { Clock } from './Clock';
+import { type Clock, toMinute } from './Clock';
 import { type Machine, State } from './Machine';
 import type { MaterialReturn } from './materialReturns';
 import type { Label, Material } from './materials';
@@ -142,6 +142,7 @@ export class Ledger {
   readonly #said = new Map<string, Said>();
 
   #lastId = 0;
+  #lastTask = 0;
 
   constructor(
     readonly clock: Clock,
@@ -153,6 +154,12 @@ export class Ledger {
   /** For an entry: none gets that of one that was deleted. */
   newId(letters: string) {
     return letters + ++this.#lastId;
+  }
+
+  /** For a task of that machine: with a day, mostly that on which it is to begin. */
+  newTaskNo({ type }: Machine, time: number) {
+    const stamp = toMinute(time).slice(2, 10).replaceAll('-', '');
+    return `${type[0]}${stamp}-${String(++this.#lastTask).padStart(3, '0')}`;
   }
 
   /** Which machines have worked on what in a time. */

@@ -37,7 +37,6 @@ export class Planner {
   readonly #openPlans: Plan[] = [];
   readonly #operatorIds: Set<string>;
   #openedPlans = 0;
-  #lastTask = 0;
 
   constructor(
     readonly plant: Plant,
@@ -110,7 +109,7 @@ export class Planner {
     const { between, pick, whole } = luck;
     const mould = moulds.length ? pick(fitting(moulds, (one) => canHold(machine, one.product))) : undefined;
     const product = mould?.product ?? pick(plant.products);
-    const no = this.#newNumber(place);
+    const no = plant.ledger.newTaskNo(machine, time);
     const plan: Plan = {
       ...newPlan(plant, product, time),
       no: `P${no}`,
@@ -127,17 +126,10 @@ export class Planner {
     return this.#give(place, { plan, share, quantity: plan.quantity }, mould, pick(operators), no);
   }
 
-  /** With the day on which the task is to begin. */
-  #newNumber({ machine, time }: Place) {
-    const date = new Date(time);
-    const stamp = [date.getFullYear() % 100, date.getMonth() + 1, date.getDate()].map((n) => padded(n, 2)).join('');
-    return `${machine.type[0]}${stamp}-${padded(++this.#lastTask, 3)}`;
-  }
-
-  #give(place: Place, { plan, share, quantity }: OpenPart, mould: Mould | undefined, by: Person, no = this.#newNumber(place)) {
+  #give(place: Place, { plan, share, quantity }: OpenPart, mould: Mould | undefined, by: Person, no?: string) {
     const { plant } = this;
     const { machine, time } = place;
-    const task = new Task(no, plan, machine, mould, by, time, quantity);
+    const task = new Task(no ?? plant.ledger.newTaskNo(machine, time), plan, machine, mould, by, time, quantity);
     task.processTask = share;
     const at = Math.min(time, plant.ledger.clock.now()) - day;
     task.deeds.push({ time: at, what: '新增任务单', by: by.name });

@@ -58,8 +58,7 @@ interface NewTask {
 
 /** Gives a machine something to make; it waits to be checked. */
 export function addTask(plant: Plant, { plan, machine, mould, by, quantity, processTask }: NewTask) {
-  const count = Math.max(plant.tasks.length, ...plant.tasks.map(({ no }) => Number(no.slice(1)) || 0)); // some may be deleted
-  const no = `${machine.type[0]}${String(count + 1).padStart(6, '0')}`;
+  const no = plant.ledger.newTaskNo(machine, plant.ledger.clock.now());
   const task = new Task(no, plan, machine, mould, by, freeFrom(machine), quantity);
   task.processTask = processTask;
   note(task, '新增任务单', by);
