@@ -133,7 +133,7 @@ function details(call: Call) {
     taskNo: task.no,
     shift: shiftsOf(task.product.names).find(({ id }) => id === written.shiftId)?.name,
     shiftId: written.shiftId,
-    productDate: written.productDate ?? toMinute(defect.time).slice(0, 10),
+    productDate: written.productDate ?? toMinute(shiftAt(task.product.names, defect.time).date).slice(0, 10),
     productWeight: written.productWeight ?? String(piece),
     defectiveWeight: written.defectiveWeight ?? ((defect.pieces * piece) / 1000).toFixed(4),
     processName:

@@ -199,7 +199,7 @@ function details(call: Call) {
       })),
     isDeletePermissions: 1,
     entryMode: report.mode,
-    produceDate: toMinute(report.time).slice(0, 10),
+    produceDate: toMinute(shiftAt(report.task.product.names, report.time).date).slice(0, 10),
     reportPerson: report.reporter,
     reportPersonId: report.reporterId,
     reportDate: toMinute(report.time),

@@ -2,13 +2,16 @@ import { type Call, get } from '../area';
 import { pieceWageOf } from '../store/catalogue';
 import { day } from '../store/Clock';
 import type { Report } from '../store/Ledger';
+import { type Shift, shiftsOn } from '../store/periods';
 import { sum } from '../store/sum';
 
-/** What was reported of somebody's work on a day, and not refused. */
-const workOf = ({ plant: { ledger } }: Call, userId: string, from: number) =>
-  ledger
-    .in(ledger.reports, { from, to: from + day })
+/** What was reported of somebody's work in the shifts of a day, and not refused. */
+function workOf({ plant: { ledger }, store: { names } }: Call, userId: string, date: number) {
+  const [{ from }, { to }] = shiftsOn(names, date) as [Shift, Shift];
+  return ledger
+    .in(ledger.reports, { from, to })
     .filter(({ personIds, check }) => check !== '2' && personIds.split(',').includes(userId));
+}
 
 /** What he gets for it: those who have made it together share that. */
 const payFor = (report: Report) => (report.good * pieceWageOf(report)) / report.personIds.split(',').length;
