@@ -360,6 +360,8 @@ export const english: Record<string, string | undefined> = {
   名称已存在: 'This name exists already',
   系统角色不能删除: 'A role of the system cannot be deleted',
   '部门下还有人员，不能删除': 'There are still people in this department',
+  '设备有未完成的任务单，不能删除': 'The machine still has tasks',
+  '产品有未完成的任务单，不能删除': 'There are still tasks for this product',
   不能删除当前登录的用户: 'You cannot delete yourself',
   该资料已被删除: 'This document was deleted',
   '辅机离线，命令未执行': 'The machine is offline: nothing was done',

@@ -179,7 +179,7 @@ test('who may change a machine need not wait until the server says who may add o
 });
 
 test('only those who may add machines can delete them or switch them off', async ({ page, factory }) => {
-  const machine = factory.store.plants.IMM.machines[1]!;
+  const machine = factory.store.plants.IMM.machines.find(({ tasks }) => !tasks.length)!;
   factory.answer('GET/getAddDevicePermission', { data: { havePermission: '0' } });
   await page.goto('/#/DeviceHomePage');
   await button(page, new RegExp(machine.name)).tap();

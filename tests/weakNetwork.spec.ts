@@ -141,7 +141,11 @@ test('a page on which nobody types shows by itself whether something has arrived
 
 for (const [what, linkTo, deletion] of [
   ['mould', ({ plants }) => `MoldEditManagePage?moldId=${plants.IMM.moulds[2]!.id}`, 'deleteMold'],
-  ['machine', ({ plants }) => `ImmMonitorDeviceAddAndDetailPage?macId=${plants.IMM.machines[5]!.id}`, 'deleteMonitorDevice'],
+  [
+    'machine',
+    ({ plants }) => `ImmMonitorDeviceAddAndDetailPage?macId=${plants.IMM.machines.find(({ tasks }) => !tasks.length)!.id}`,
+    'deleteMonitorDevice',
+  ],
   ['person', ({ people }) => `UserEditManagePage?recordId=${people[9]!.id}`, 'batchDelete'],
   ['meter', (store) => `SmartMeter?organId=${energyNodes(store).at(-1)!.id}`, 'deleteEnergyOrganization'],
 ] satisfies [string, (store: Store) => string, string][]) {

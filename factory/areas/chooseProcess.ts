@@ -15,7 +15,7 @@ export const machinesRunning = ({ tasks }: Plant, { parent, procedureId }: { par
 ];
 
 export const programsOf = (plant: Plant) =>
-  plant.products.flatMap((product, p) =>
+  plant.products.flatMap((product) =>
     proceduresOf(plant).map((procedure, n) => {
       const programId = product.id + procedure.id;
       const { whole } = dice('program', programId);
@@ -24,7 +24,7 @@ export const programsOf = (plant: Plant) =>
         procedureId: procedure.id,
         programId,
         type: '0',
-        name: `O${1000 + p * 10 + n} ${procedure.name}.NC`,
+        name: `O${product.id.slice(1)}${n} ${procedure.name}.NC`,
         /** When somebody has brought it from a machine. */
         at: plant.ledger.clock.firstDay - whole(0, 30 * 24 * 60) * minute,
       };

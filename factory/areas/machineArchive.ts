@@ -197,6 +197,7 @@ export default [
   post(monitored('POST/updateMonitorDevice', 'v3', 'v2', 'v3'), (call) => write(call, machineOf(call))),
   post(monitored('POST/deleteMonitorDevice', 'v2', 'v1', 'v2'), (call) => {
     const machine = machineOf(call);
+    if (machine instanceof Machine && machine.tasks.some(({ state }) => state < '3')) refuse('设备有未完成的任务单，不能删除');
     for (const { machines } of plantsOf(call)) remove<Archived>(machines, machine);
   }),
 

@@ -115,7 +115,9 @@ export default [
   }),
   post('v4/{imm,cnc,assembly}/POST/updateProductInfo', (call) => write(call, productOf(call))),
   post('v4/{imm,cnc,assembly}/POST/deleteProduct', (call) => {
-    const { products } = call.plant;
-    products.splice(products.indexOf(productOf(call)), 1);
+    const { products, tasks } = call.plant;
+    const gone = productOf(call);
+    if (tasks.some(({ product, state }) => product === gone && state < '3')) refuse('产品有未完成的任务单，不能删除');
+    products.splice(products.indexOf(gone), 1);
   }),
 ];
