@@ -11,7 +11,7 @@ test.describe('on the third of May', () => {
 
   test('lists the alarms of all machines or of one, in a period', async ({ page, factory }) => {
     const asked = () => factory.received('GET/listMachineAlert').map(({ query }) => query);
-    const { id, name } = factory.store.plants.IMM.machines[1]!;
+    const { id, no, name } = factory.store.plants.IMM.machines[1]!;
     const alarms = (generalPage: number, ...names: string[]) => ({
       generalPage,
       data: names.map((machine) => ({ name: machine, alarmStartTime: '2024-05-03 08:10' })),
@@ -28,7 +28,7 @@ test.describe('on the third of May', () => {
     factory.answer('GET/listMachineAlert', alarms(1, name));
     await button(page, '全部设备').click();
     await page.getByPlaceholder('搜索').fill(id.toLowerCase());
-    await page.getByRole('menuitem', { name: `${name} | ${id}` }).click();
+    await page.getByRole('menuitem', { name: `${name} | ${no}` }).click();
     await expect.poll(() => asked().at(-1)).toMatchObject({ ...week, machineId: id, page: '1' });
     await expect(rows(page)).toHaveText([new RegExp(name)]);
 

@@ -146,7 +146,7 @@ test('shows another workshop without what was chosen for the last, and begins a 
   expect(asked()).not.toHaveProperty('planId');
 
   const [machine] = factory.store.plants.CNC.machines;
-  await choose('全部设备', `${machine!.name} | ${machine!.id}`);
+  await choose('全部设备', `${machine!.name} | ${machine!.no}`);
   await expect(rows(page)).toHaveCount(1);
   await button(page, '新增').tap();
   await expect(title(page, '保养计划')).toBeVisible(); // it has several, and asks for one at once

@@ -3,7 +3,7 @@ import { buckets } from '../store/bindings';
 import { colorEntries, defectReasons, mouldName, proceduresOf } from '../store/catalogue';
 import { materialsOf } from '../store/materials';
 import { shiftsOf } from '../store/periods';
-import { type Plant, plantTypes } from '../store/Plant';
+import { type Group, type Plant, plantTypes } from '../store/Plant';
 import type { Store } from '../store/Store';
 import { callTypesOf } from './call';
 import { countingAddresses } from './machineArchive';
@@ -23,10 +23,11 @@ interface Entry {
   /** The plant type of a machine, where the list has those of all. */
   dropType?: string;
 }
+const numbered = ({ id, name, no }: Group & { no: string }): Entry => ({ dropid: id, name, dropNo: no });
 /** The lists of choices that many screens offer, by `dropType`. */
 const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '2': ({ names }) => shiftsOf(names).map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
-  '5': ({ products }) => products.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
+  '5': ({ products }) => products.map(numbered),
   '11': ({ names, machines }) => defectReasons(names, machines[0]!.type).map(({ id, name }) => ({ dropid: id, name })),
   '12': (plant) => colorEntries(plant).map(({ id, name }) => ({ dropid: id, name })),
   '13': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
@@ -35,19 +36,19 @@ const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '26': (_, store) => departmentsOf(store),
   '27': (_, store) => rolesOf(store),
   '28': ({ machines, names }) => callTypesOf(names, machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
-  '29': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '29': ({ machines }) => machines.map(numbered),
   '32': ({ names }) => names.oeeKinds.map((name, i) => ({ dropid: String(i + 1), name })),
-  '33': () => countingAddresses.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
+  '33': () => countingAddresses.map(numbered),
   '34': ({ groups, machines }) =>
     groups.flatMap((group) => [
       { dropid: group.id, name: group.name, dropNo: '-1' },
-      ...machines.filter((machine) => machine.group === group).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+      ...machines.filter((machine) => machine.group === group).map(numbered),
     ]),
-  '35': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '35': ({ machines }) => machines.map(numbered),
   '36': (_, { plants }) =>
-    plantTypes.flatMap((type) => plants[type].machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id, dropType: type }))),
-  '38': ({ products }) => products.flatMap(materialsOf).map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
-  '39': (_, store) => buckets(store).map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
+    plantTypes.flatMap((type) => plants[type].machines.map((machine) => ({ ...numbered(machine), dropType: type }))),
+  '38': ({ products }) => products.flatMap(materialsOf).map(numbered),
+  '39': (_, store) => buckets(store).map(numbered),
   '40': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
 };
 
