@@ -134,7 +134,7 @@ function itemOfCall({ people }: Store, call: HelpCall): Item {
     ],
     applicant: made.by,
     // The head can end them all.
-    turn: isToConfirm ? confirmers : dealt && !ended ? [...new Set([people[0]!, dealt.by, ...executors])] : [],
+    turn: isToConfirm ? confirmers : dealt && !ended ? [...new Set([dealt.by, ...executors, people[0]!])] : [],
     buttons,
     deeds: steps
       .flatMap(([what, step]) => (step ? { time: step.at, what, by: step.by.name, remark: step.remark } : []))

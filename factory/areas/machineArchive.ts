@@ -56,6 +56,7 @@ function usualForm(store: Store, machine: Archived): Record<string, string> {
     };
   }
   const isOpc = machine.type === 'IMM' && place % 3 === 1;
+  const workCentres = workCentresOf(store);
   const maker = isOpc ? makers[0]! : pick(makers.slice(1));
   return {
     ...common,
@@ -73,7 +74,7 @@ function usualForm(store: Store, machine: Archived): Record<string, string> {
     ratio: '5',
     staging: place % 4 ? '1' : '2',
     processRecordType: place % 4 ? '' : 'A1',
-    workCenterId: pick([...workCentresOf(store), { id: '' }]).id,
+    workCenterId: (machine.kind === 'packing' ? workCentres.at(-1)! : pick(workCentres.slice(0, -1))).id,
     stateFountain: '1',
     workJudgeInterval: '5',
     statusMachineId: '',

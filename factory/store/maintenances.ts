@@ -145,10 +145,13 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
   });
 }
 
-const records = kept((store) => [
-  ...plantTypes.flatMap((type) => makeTasks(store, type, 'device')),
-  ...makeTasks(store, 'IMM', 'mold'),
-]);
+/** As they were when the plant was opened, whenever somebody looks at them first. */
+const records = kept((store) =>
+  store.clock.during(store.openedAt, () => [
+    ...plantTypes.flatMap((type) => makeTasks(store, type, 'device')),
+    ...makeTasks(store, 'IMM', 'mold'),
+  ]),
+);
 
 /** In a factory that runs, people do by the evening what is due, and end what they have begun; the user does what he has in hand. */
 function goOn(store: Store, all: Maintenance[]) {
