@@ -99,10 +99,14 @@ test('nobody takes from the user what he has just had in his hands', () => {
   expect(ledger.totals({ task: next }).reported).toBe(next.finished);
 });
 
-test('what the user has reported, nobody reports again', () => {
+test.each([
+  ['while a task is made', false],
+  ['once he has ended it', true],
+])('what the user has reported %s, nobody reports again', (_, ends) => {
   const { clock, store, machine, ledger, user } = open();
   const task = machine.task!;
   clock.pass(3 * hour);
+  if (ends) end(task, user);
   const by = { personIds: user.id, personNames: user.name, reporter: user.name, reporterId: user.id };
   ledger.reports.push({ ...by, id: 'X', task, mode: '0', good: 30, time: clock.now(), check: '0', written: {} });
   clock.hold(clock.today + 20 * hour + minute);

@@ -227,7 +227,9 @@ export class Crew {
       if (to > end) break;
       const made = ledger.made({ task, from, to });
       const pieces = made < 25 ? 0 : Math.ceil(made * between(0.002, 0.012));
-      task.unreported += made - pieces - sum(ledger.in(this.#others, { task, from, to }).map((one) => one.pieces));
+      // Whoever has ended a task may speak of it only then.
+      const others = ledger.in(this.#others, { task, from, to: to === endedAt ? Infinity : to });
+      task.unreported += made - pieces - sum(others.map((one) => one.pieces));
       const [time, written] = [to - 1, { shiftId: shift.id }];
       let report: Report | undefined;
       if (isOver && task.unreported > 0) {
