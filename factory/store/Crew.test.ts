@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Clock, day, hour, minute } from './Clock';
-import { begin, end, runningOn, suspend } from './dispatch';
+import { begin, end, replace, runningOn, suspend } from './dispatch';
 import { leftOf } from './materialReturns';
 import { plantTypes } from './Plant';
 import { Store } from './Store';
@@ -97,6 +97,19 @@ test('nobody takes from the user what he has just had in his hands', () => {
   expect(runningOn(machine)).toHaveLength(1);
   expect(machine.worked(clock.now() - 10 * minute, clock.now() + day)).toBeGreaterThan(0);
   expect(ledger.totals({ task: next }).reported).toBe(next.finished);
+});
+
+test('a task that has to wait longer also ends later', () => {
+  const { clock, store, machine, user } = open();
+  const task = machine.task!;
+  const planned = () => task.plannedEnd - task.plannedStart;
+  const before = planned();
+  const next = machine.tasks.find(({ state }) => state === '1')!;
+  replace([task], [next], user);
+  clock.pass(7 * hour); // at four in the afternoon, the next days are planned
+  store.goOn();
+  expect(task.plannedStart).toBeGreaterThan(clock.now());
+  expect(planned()).toBeCloseTo(before, 0);
 });
 
 test.each([

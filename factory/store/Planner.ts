@@ -75,7 +75,7 @@ export class Planner {
       place.time = machine.rests ? Infinity : now;
       for (const task of machine.tasks.filter(({ state }) => state !== '3').sort(inOrder)) {
         // What can't begin in time is put off, unless the user has planned it.
-        if (task.state !== '2' && this.isOperator(task.operator.id)) task.plannedStart = Math.max(task.plannedStart, place.time);
+        if (task.state !== '2' && this.isOperator(task.operator.id)) task.putOff(place.time);
         take(place, task);
         if (task.state === '0' && task.deeds[0]!.time < now - day) this.#check(task, now);
       }

@@ -86,10 +86,17 @@ export class Task {
 
   /** Whoever begins it before its time has planned it anew. */
   bringForward(time: number) {
-    const early = this.plannedStart - time;
-    if (early <= 0) return;
-    this.plannedStart = time;
-    if (this.#plannedEnd) this.#plannedEnd -= early;
+    this.#planFrom(Math.min(this.plannedStart, time));
+  }
+
+  /** It can't begin before that time. */
+  putOff(time: number) {
+    this.#planFrom(Math.max(this.plannedStart, time));
+  }
+
+  #planFrom(start: number) {
+    if (this.#plannedEnd) this.#plannedEnd += start - this.plannedStart;
+    this.plannedStart = start;
   }
 
   /** How long it should take to make the whole quantity. */

@@ -144,10 +144,13 @@ export function reopen(task: Task, by: Person) {
   note(task, '重新打开', by);
 }
 
-/** Begins tasks in place of others. */
+/** Begins tasks in place of others, at one moment: no machine has stood still between them. */
 export function replace(running: Iterable<Task>, next: Task[], by: Person) {
-  for (const task of running) suspend(task, by, task.product.names.replaced);
-  for (const task of next) begin(task, by);
+  const { clock } = next[0]!.machine;
+  clock.during(clock.now(), () => {
+    for (const task of running) suspend(task, by, task.product.names.replaced);
+    for (const task of next) begin(task, by);
+  });
 }
 /** The same with all that their machines work on. */
 export const beginAtOnce = (tasks: Task[], by: Person) =>
