@@ -11,13 +11,13 @@ interface Shot {
   task: Task;
 }
 
-/** What is measured with a shot; its length follows the product's cycle. */
+/** What is measured with a shot; its length follows the cycle of its machine. */
 const values: [titleId: string, title: string, value: (shot: Shot, between: (low: number, high: number) => number) => string][] =
   [
     ['time', '采集时间', ({ at }) => new Date(at).toLocaleString('sv').slice(5)],
-    ['cycle', '循环周期(s)', ({ task }, between) => (task.product.cycle * between(0.97, 1.05)).toFixed(1)],
-    ['fill', '射胶时间(s)', ({ task }, between) => (task.product.cycle * between(0.075, 0.08)).toFixed(2)],
-    ['dosing', '熔胶时间(s)', ({ task }, between) => (task.product.cycle * between(0.24, 0.26)).toFixed(2)],
+    ['cycle', '循环周期(s)', ({ task }, between) => (task.usualCycle * between(0.98, 1.03)).toFixed(1)],
+    ['fill', '射胶时间(s)', ({ task }, between) => (task.usualCycle * between(0.075, 0.08)).toFixed(2)],
+    ['dosing', '熔胶时间(s)', ({ task }, between) => (task.usualCycle * between(0.24, 0.26)).toFixed(2)],
     ['cushion', '残量(mm)', (_, between) => between(5.6, 6.3).toFixed(1)],
     ['switchOver', '转保压位置(mm)', (_, between) => between(14.8, 15.2).toFixed(1)],
     ['pressure', '最大射压(MPa)', (_, between) => between(86, 93).toFixed(1)],
@@ -37,13 +37,12 @@ const shotsOf = (machine: Machine, from: number, to: number) =>
   machine.ledger
     .runs({ machine, from, to })
     .flatMap(({ task, ...run }) => {
-      const length = task.product.cycle * second;
+      const length = task.usualCycle * second;
       return machine
         .stretches(Math.max(from, run.from), Math.min(to, run.to ?? machine.clock.now()))
         .filter(({ state }) => state === State.working)
-        .toReversed()
         .flatMap(({ from, to }) =>
-          Array.from({ length: Math.floor((to - from) / length) }, (_, n): Shot => ({ at: to - n * length, task })),
+          Array.from({ length: Math.floor((to - from) / length) }, (_, n): Shot => ({ at: from + (n + 1) * length, task })),
         );
     })
     .sort((a, b) => b.at - a.at);
