@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 // visible.
 
 const visible = { visible: true };
-/** For a moment, one page slides over another, which it may replace, or away from it: only the one that stays is meant. */
+/** For a moment, one page slides over another, which it may replace, or away from it, as sheets do: only what stays is meant. */
 export const front = (page: Page) => {
   const arriving = '*[contains(@class, "_arriving_")]';
   const others = `preceding-sibling::${arriving} or following-sibling::${arriving} or contains(@class, "_leaving_")`;

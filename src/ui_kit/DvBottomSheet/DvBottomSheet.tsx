@@ -56,7 +56,7 @@ class DvBottomSheet extends Component<Props> {
   override componentWillUnmount() {
     const surface = this.surface.current!;
     surface.inert = true;
-    surface.style.animation = 'none';
+    surface.classList.add(style.leaving!);
     document.body.append(surface);
     surface.animate({ transform: 'translateY(100%)' }, 150).onfinish = () => surface.remove();
   }
