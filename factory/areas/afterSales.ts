@@ -1,5 +1,6 @@
 import { Answer, type Call, get, open, Page, post, refuse } from '../area';
 import { day, minute, toMinute } from '../store/Clock';
+import { nextAfter } from '../store/numbers';
 import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
 
@@ -181,13 +182,14 @@ export default [
   post('v1/account/contactAuthentication', ({ store, need, params }) => {
     need('machineID');
     need('contactaddress');
-    const id = String(companies(store).length + 1);
-    companies(store).push({
-      id: `RZ${id}`,
+    const all = companies(store);
+    const id = nextAfter('RZ', all, 'id');
+    all.push({
+      id,
       name: params.customerwrite ?? need('customerName'),
       address: params.addresswrite ?? params.addressInfo ?? '',
       status: '待认证',
-      contacts: [{ id: `RZ${id}-1`, name: need('contactname'), phone: need('contactphone'), duty: '', email: '', addresses: [] }],
+      contacts: [{ id: `${id}-1`, name: need('contactname'), phone: need('contactphone'), duty: '', email: '', addresses: [] }],
     });
   }),
   post('v1/account/enterpriseInfo', (call) => {

@@ -53,6 +53,17 @@ test.each([1, 3, 10])('who comes back after %i days finds every plant at work', 
   }
 });
 
+test('no order gets the number of another once one has been deleted', () => {
+  const { clock, store, ledger } = open();
+  for (const orders of [ledger.requisitions, ledger.returns]) orders.splice(1, 1);
+  clock.pass(2 * day);
+  store.goOn();
+  for (const orders of [ledger.requisitions, ledger.returns]) {
+    const numbers = orders.map(({ no }) => no);
+    expect(new Set(numbers).size).toBe(numbers.length);
+  }
+});
+
 test('it does not matter whether the factory ran or slept', () => {
   const [awake, asleep] = [open(), open()];
   for (let n = 0; n < 9; n++) {

@@ -3,6 +3,7 @@ import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { leftOf, type MaterialReturn, newReturn, putAway } from './materialReturns';
 import { arrivalOf, type Label, type Material, materialsOf, needsOf, orderNumber, rounded } from './materials';
+import { nextAfter } from './numbers';
 import type { Person, Plant, PlantType } from './Plant';
 import { newRequisition, receive, type Requisition, shareOf } from './requisitions';
 import type { Store } from './Store';
@@ -62,7 +63,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     const more = { IMM: 0, CNC: Math.ceil(perHour), ASSEMBLY: Math.ceil(perHour / 50) * 50 }[type]; // parts come in boxes
     const shares = needsOf(task).map(({ material, needed }) => shareOf(task, material, needed * (1 + more / task.quantity)));
     const applied = { by: task.operator, at: at - 2 * hour };
-    const no = orderNumber('LL', type, requisitions.length + 1);
+    const no = nextAfter(`LL${type[0]}`, requisitions, 'no', 5);
     const order = newRequisition({ id: ledger.newId('LL'), no, applied, isScanned: true, shares });
     prepare(order, at - hour);
     receive(ledger, order, task.operator, at - 40 * minute);
@@ -107,7 +108,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
       const at = clock.now() - n * 3 * hour - whole(5, 50) * minute;
       const order = newRequisition({
         id: ledger.newId('LL'),
-        no: orderNumber('LL', type, requisitions.length + 1),
+        no: nextAfter(`LL${type[0]}`, requisitions, 'no', 5),
         kind,
         state,
         isBack: state === '0',
@@ -147,7 +148,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
       const at = endedAt! + shift;
       const order = newReturn({
         id: ledger.newId('TL'),
-        no: orderNumber('TL', type, returns.length + 1),
+        no: nextAfter(`TL${type[0]}`, returns, 'no', 5),
         isRevoked: givenBack % 10 === 3,
         isBack: givenBack % 5 === 4,
         reason: String(givenBack % 3),
