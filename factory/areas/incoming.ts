@@ -166,7 +166,9 @@ export default [
   }),
 
   post('{v3/imm,v2/cnc,v1/assembly}/POST/endThisMaterialCheck', (call) => {
-    Object.assign(deliveryOf(call), { state: '2', by: call.user });
+    const delivery = deliveryOf(call);
+    if (!delivery.verdict) refuse('请填写结论');
+    Object.assign(delivery, { state: '2', by: call.user });
   }),
   post(`${paths}/POST/invalidMaterialCheck`, (call) => {
     Object.assign(deliveryOf(call), { state: '2', isVoid: true });

@@ -71,8 +71,9 @@ const mouldRows = (machine: Machine, { mould, product }: Task) =>
 function ownRows(machine: Machine, task: Task, call: Call) {
   const { type } = machine;
   if (type === 'IMM') return mouldRows(machine, task);
-  const procedure = row('工序名称', task.processTask?.workCentre.name);
-  if (type === 'ASSEMBLY') return [row('工序类型', '流水装配'), procedure];
+  const workCentre = task.processTask?.workCentre;
+  const procedure = row('工序名称', workCentre?.name);
+  if (type === 'ASSEMBLY') return [row('工序类型', workCentre?.procedures[0]?.kind), procedure];
   const program = programFor(call, task);
   return [row('程序编号', program?.programId), row('程序名称', program?.name), procedure];
 }

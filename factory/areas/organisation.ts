@@ -51,9 +51,10 @@ export function profileOf(store: Store, person: Person) {
       .map(({ name }) => name)
       .join('、'),
     effect: '是',
-    loginNum: String(whole(20, 900)),
-    loginTime: toMinute(store.openedAt - whole(2, 60) * hour),
-    operateTime: toMinute(store.openedAt - whole(1, 2) * hour),
+    // Whoever was added by the form has no job, and has never signed in.
+    loginNum: person.job ? String(whole(20, 900)) : '0',
+    loginTime: person.job ? toMinute(store.openedAt - whole(2, 60) * hour) : '',
+    operateTime: person.job ? toMinute(store.openedAt - whole(1, 2) * hour) : '',
   };
 }
 

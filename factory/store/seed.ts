@@ -183,7 +183,8 @@ export const countOfPlans = ({ plans }: Plant) => Number(plans.at(-1)?.id.slice(
 export function newPlan(plant: Plant, product: Product, start: number) {
   const route = plant.routes.find((one) => one.product === product);
   const id = `${product.id}${padded(countOfPlans(plant) + 1, 5)}`;
-  return { id, product, route, processTasks: [], urgent: false, createdAt: start - 2 * day, start, written: {} };
+  const createdAt = Math.min(start - (days().ahead - 0.5) * day, plant.ledger.clock.now());
+  return { id, product, route, processTasks: [], urgent: false, createdAt, start, written: {} };
 }
 
 /** An order that nobody has given to machines yet, or not as a whole: there were n before. It begins in the week from a day on. */

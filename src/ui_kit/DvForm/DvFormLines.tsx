@@ -3,6 +3,7 @@ import remove from 'assets/images/common/remove.svg';
 import fixed from 'assets/images/common/removeDisabled.svg';
 import open from 'assets/images/common/right.svg';
 import scanner from 'assets/images/common/scan.svg';
+import { afterPaint } from '@/core_kit/afterPaint';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
@@ -99,6 +100,11 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
     row.onLineChange?.(line);
     onChange(value);
   };
+  const addLine = () => {
+    const line = newLine(row);
+    onChange([...value, line]);
+    void afterPaint().then(() => line.element?.scrollIntoView({ block: 'nearest' }));
+  };
   const chooseThing = (line: Line) =>
     page.once(async () => {
       const chosen = await choose(line);
@@ -121,7 +127,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
         <DvCaption wide title={title} required={isRequired && !readOnly} />
         {value.length > 0 && <span class={style.total}>{total.replace('%s', String(value.length))}</span>}
         {!readOnly && value.length < maxCount && (
-          <DvInkWell class={style.mark} aria-label={`+ ${title}`} onTap={() => onChange([...value, newLine(row)])}>
+          <DvInkWell class={style.mark} aria-label={`+ ${title}`} onTap={addLine}>
             <DvIcon src={add} />
           </DvInkWell>
         )}

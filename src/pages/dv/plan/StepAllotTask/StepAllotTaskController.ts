@@ -7,12 +7,13 @@ import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { mayUse } from '@/page_kit/task/mayUse';
+import { programRow } from '@/page_kit/task/programRow';
 import { suggestLine } from '@/page_kit/task/suggestLine';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import type { StepAllotArgs } from '@/router/PlanRoute';
-import { type Choice, choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { stepRows, stepToReckon } from '../StepPlanForm/stepRows';
 import { wholePieces } from '../StepPlanForm/wholePieces';
@@ -61,9 +62,15 @@ export class StepAllotTaskController extends FormController<StepAllotArgs> {
         required: true,
         missing: isCnc ? t.device_not_nil : undefined,
         value: choiceOf(step.machineId, null), // what the record names does not count as chosen
-        onChange: (chosen) => (isCnc ? times.readStart(chosen?.id ?? null, step.processTaskNo) : times.readEnd()),
+        onChange: (chosen) => {
+          if (!isCnc) return times.readEnd();
+          void program.read();
+          return times.readStart(chosen?.id ?? null, step.processTaskNo);
+        },
       },
     );
+    const use = () => ({ productId: step.productId, machineId: machine.value?.id, procedureId: step.procedureId });
+    const program = programRow(this, use, { key: 'programId', absent: !isCnc });
     const times = taskTimes(this, {
       start: { key: 'taskStartTime' },
       end: { key: 'taskCompTime' },
@@ -81,7 +88,7 @@ export class StepAllotTaskController extends FormController<StepAllotArgs> {
       quantity,
       ...work,
       machine,
-      program: select<Choice>(t.work_program_label, choose.program(), { key: 'programId', absent: !isCnc }),
+      program: program.row,
       procedures,
       start: times.start,
       end: times.end,

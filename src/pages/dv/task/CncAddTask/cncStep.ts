@@ -5,13 +5,13 @@ import { choose } from '@/page_kit/form/choose';
 import { Following } from '@/page_kit/form/Following';
 import type { AskingPage } from '@/page_kit/Questions';
 import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
+import { programRow } from '@/page_kit/task/programRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { type Choice, edit, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import type { Planned } from '../taskSteps/plannedProduct';
-import { programRow } from '../taskSteps/programRow';
 
 type Procedure = Pick<ProcedureEntity, 'id' | 'name' | 'type'>;
 interface Options {

@@ -4,11 +4,11 @@ import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { AskingPage } from '@/page_kit/Questions';
 import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { programRow } from '@/page_kit/task/programRow';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { choiceOf, edit, gap, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { programRow } from '../taskSteps/programRow';
 
 /** One step of a product through a CNC plant. Its product, its step and what was ordered stay as they are. */
 export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMachine: boolean) {
