@@ -40,3 +40,15 @@ test('the keyboard changes no size, and lies over no field that is typed into', 
   await expect(field).toBeInViewport({ ratio: 0.9 });
   expect((await field.boundingBox())!.height).toBeCloseTo(height, 0);
 });
+
+test('what a search finds shows above the keyboard', async ({ page }) => {
+  await page.goto('/#/AddStopRecord');
+  const search = page.getByRole('textbox', { name: '搜索' });
+  const reason = page.getByText('模具故障');
+  await expect(reason).toBeVisible();
+  await search.tap();
+  await page.setViewportSize({ width: 414, height: 420 });
+  await expect(page.getByRole('button', { name: '提交' })).toBeHidden(); // it makes room for the keyboard
+  await search.pressSequentially('模具');
+  await expect(reason).toBeInViewport({ ratio: 1 });
+});

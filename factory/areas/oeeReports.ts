@@ -3,7 +3,7 @@ import { second } from '../store/Clock';
 import { effectivenessOf, lostFor } from '../store/figures';
 import { shiftsOf, shiftsOn } from '../store/periods';
 import { daysOf, spansOf, type Time } from '../store/reportTables';
-import { inUsersLanguage } from '../words';
+import { inLanguage, inUsersLanguage } from '../words';
 
 const reports = (operation: string) => `{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/${operation}`;
 const percent = (share: number) => (share * 100).toFixed(1);
@@ -20,7 +20,11 @@ const indicatorsOf = ({ whole, performance, time, scrap }: ReturnType<typeof eff
 function detail(call: Call, valueOf: (times: Time[]) => string) {
   const { need, params, store } = call;
   const field = params.month ? 'day' : 'month';
-  const spans = spansOf(params.month ? `${need('year')}-${parseInt(params.month)}` : need('year'), store.clock.now());
+  const now = store.clock.now();
+  const months = spansOf(need('year'), now);
+  // The app sends the month as it has read it, in the user's language.
+  const month = months.findIndex(({ title }) => inLanguage(call, title) === params.month) + 1;
+  const spans = params.month ? spansOf(`${need('year')}-${month}`, now) : months;
   const values = spans.map((span) => ({ [field]: span.title, value: valueOf([span]) }));
   return {
     chartData: { maxValue: String(Math.max(...values.map(({ value }) => Math.ceil(Number(value) / 10) * 10))), data: values },

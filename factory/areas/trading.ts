@@ -92,23 +92,26 @@ export const offers = kept(() =>
   }),
 );
 
-const deal = (store: Store, offer: Offer, n: number): Deal => ({
-  id: `8${String(n).padStart(3, '0')}`,
-  offer,
-  price: '7280.5',
-  quantity: String(offer.least * (1 + (n % 3))),
-  freight: '600.0',
-  total: String(offer.least * (1 + (n % 3)) * 7280.5 + 600),
-  place: placeOf(store, addresses(store)[0]!),
-  at: store.openedAt - n * 2 * day - 40 * minute,
-});
+function deal(store: Store, offer: Offer, n: number, quantity = offer.least * (1 + (n % 3))): Deal {
+  const price = offer.category.price - 69.5;
+  return {
+    id: `8${String(n).padStart(3, '0')}`,
+    offer,
+    price: String(price),
+    quantity: String(quantity),
+    freight: '600.0',
+    total: String(quantity * price + 600),
+    place: placeOf(store, addresses(store)[0]!),
+    at: store.openedAt - n * 2 * day - 40 * minute,
+  };
+}
 
 /** The latest first, as are the trades. */
 export const pendingOrders = kept((store) =>
   ['0', '1', '2', '6', '3', '4', '5', '9'].flatMap((state, n): PendingOrder[] => {
-    const order = deal(store, offers(store)[n * 3]!, 100 - n);
+    const order = deal(store, offers(store)[n * 3]!, 100 - n, state === '1' ? 15 : undefined);
     const part = { quantity: '5', at: order.at + 90 * minute };
-    if (state === '1') return [{ ...order, quantity: '15', total: '109807.5', state, deals: [part, part] }];
+    if (state === '1') return [{ ...order, state, deals: [part, part] }];
     return [{ ...order, state, deals: state === '2' ? [{ ...part, quantity: order.quantity }] : [] }];
   }),
 );

@@ -28,7 +28,8 @@ export function TaskHead({ task, children }: { task: AnyTask | null; children?: 
       <div class={style.line}>
         <span class={style.place}>{placeOf(task)}</span>
         {task?.urgent && <DvIcon src={urgent} class={style.urgent} />}
-        {task?.isSuspended ? <DvTagView filled text={suspended} color={orange} /> : <DvTagView {...progressTag(task?.state)} />}
+        {task?.isSuspended && <DvTagView filled text={suspended} color={orange} />}
+        {task && !task.isSuspended && <DvTagView {...progressTag(task.state)} />}
       </div>
       <div class={style.product}>
         <DvImagePreviewPic
@@ -41,9 +42,7 @@ export function TaskHead({ task, children }: { task: AnyTask | null; children?: 
           <h2 class={style.name}>{task?.productName}</h2>
           <p class={style.made}>
             {AccountUtils.isAssembleMode() ? collected_plan_text : qualified_plan_text}
-            <b>
-              {task?.finished} / {task?.planned}
-            </b>
+            <b>{task && `${task.finished ?? ''} / ${task.planned ?? ''}`}</b>
           </p>
         </div>
         {children && <div class={style.links}>{children}</div>}

@@ -54,7 +54,9 @@ export class DvTextFiled extends Component<TextFieldProps> {
     if (hasFocus) visualViewport!.addEventListener('resize', this.stayInSight);
     else visualViewport!.removeEventListener('resize', this.stayInSight);
   }
-  private readonly stayInSight = () => this.field.current?.scrollIntoView({ block: 'nearest' });
+  /** Below a search stands what it finds. */
+  private readonly stayInSight = () =>
+    this.field.current?.scrollIntoView({ block: this.props.type === 'search' ? 'start' : 'nearest' });
 
   private changeFocus(hasFocus: boolean) {
     this.follow(hasFocus);

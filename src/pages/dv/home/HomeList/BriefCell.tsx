@@ -31,7 +31,8 @@ export const BriefCell = ({ row }: MachineCellProps) => (
     <span class={`${style.first} ${style.text}`}>{row.T1}</span>
     <StateName row={row} />
     {row.urgent === '1' && <DvIcon src={urgent} class={style.urgent} />}
-    <span class={`${style.second} ${style.text}`}>{row.T2}</span>
+    {/* Its hyphens don't break: half a number is hard to find again. */}
+    <span class={`${style.second} ${style.text}`}>{row.T2?.replaceAll('-', '\u2011')}</span>
     <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
   </div>
 );
