@@ -479,6 +479,7 @@ export const patterns: [RegExp, string][] = [
   [/^任务单 (.+) 不存在$/, 'Task $1 not found'],
   [/^任务单 (.+) 的状态已改变$/, 'Task $1 has changed'],
   [/^模具 (.+) 从 (.+) 调来，那里的任务已挂起$/, 'Mold $1 was taken from $2: its tasks are suspended'],
+  [/^模具 (.+) 正在 (.+) 上生产$/, 'Mold $1 is in production on $2'],
   [/^模具 (.+) 已超过使用寿命$/, 'Mold $1 has made more shots than it is good for'],
   [/^(.+)库存不足$/, 'There is not that much in stock: $1'],
   [/^(.+) 不是此处所需的物料$/, '$1 is not needed here'],

@@ -36,6 +36,8 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
 
   await button(page, '完成检验').tap();
   await expect(page.getByText('结论不能为空')).toBeVisible();
+  await button(page, '自动获取').tap();
+  await expect(field(page, '检验单号')).toHaveValue(`JY${sheet.id}`);
   await choose(page, '结论', '合格');
   await field(page, '合格数量').fill('8');
   await expect(field(page, '次品数量')).toHaveValue('2');

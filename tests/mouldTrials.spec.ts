@@ -227,6 +227,7 @@ test('a form follows the plant when that tries its moulds in another way, and lo
 
 test('what came of a trial is kept item by item, and nothing is lost while the server fails', async ({ page, factory }) => {
   const trial = trialIn(factory, 'toConclude');
+  trial.written.deviceId = ''; // none need be named
   const [look, release, weight] = trial.items;
   look!.kind = '9'; // one of the server's other names for a choice
   factory.answer('GET/getConclusionInfoForMoldTrial', { code: '0', msg: '服务器忙' }, { times: 1 });

@@ -4,7 +4,7 @@ import { readMachine, setSheet, type Sheet, sheetOf, sheetTypeOf } from '../stor
 import type { Machine } from '../store/Machine';
 import { kept } from '../store/Store';
 import { itemOf } from './inspections';
-import { trialItemOf } from './mouldTrials';
+import { trialItemOf, trialMachineOf } from './mouldTrials';
 
 const machineOf = ({ plant }: Call, id: string) => plant.machines.find((one) => one.id === id) ?? refuse('设备不存在');
 
@@ -59,9 +59,9 @@ export default [
     item.conclusion = '1';
     return saveItem(call);
   }),
-  get('moldTest/v1/GET/getManufactureParamsByItemId', (call) => ofItem(call, trialItemOf(call).machine)),
+  get('moldTest/v1/GET/getManufactureParamsByItemId', (call) => ofItem(call, trialMachineOf(call))),
   get('moldTest/v1/GET/getNewManufactureParams', (call) => {
-    const { machine } = trialItemOf(call);
+    const machine = trialMachineOf(call);
     itemSheets(call.store).set(call.need('itemId'), readMachine(call.store, machine, call.store.clock.now()));
     return ofItem(call, machine);
   }),

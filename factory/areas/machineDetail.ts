@@ -118,6 +118,8 @@ function production(machine: Machine, task: Task, call: Call) {
 function state(machine: Machine, task: Task | undefined) {
   const { whole } = dice(machine.id, Math.floor(machine.clock.now() / 10_000));
   const works = machine.state === State.working;
+  /** What a machine tells of itself, while it is connected. */
+  const told = (value: string) => (machine.state === State.offline ? '-' : value);
   return {
     titleId: '设备信息',
     title: '设备信息',
@@ -126,14 +128,14 @@ function state(machine: Machine, task: Task | undefined) {
       row('所属车间', machine.group.name),
       ...(machine.type === 'IMM'
         ? [
-            row('料筒温度', `${whole(218, 226)} ℃`, { tip: '料筒中段，每 10 秒采集一次' }),
-            row('射出压力', `${works ? whole(84, 91) : 0} bar`),
+            row('料筒温度', told(`${whole(218, 226)} ℃`), { tip: '料筒中段，每 10 秒采集一次' }),
+            row('射出压力', told(`${works ? whole(84, 91) : 0} bar`)),
             ...(task ? [row('周期', `${task.cycle.toFixed(1)} s`)] : []),
           ]
         : []),
       ...(machine.type === 'CNC'
         ? [
-            row('主轴转速', `${works && task ? spindleSpeed(task) + whole(-9, 9) : 0} rpm`),
+            row('主轴转速', told(`${works && task ? spindleSpeed(task) + whole(-9, 9) : 0} rpm`)),
             row('详细参数', '', { isDetailParam: 1 }),
           ]
         : []),

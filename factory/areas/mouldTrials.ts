@@ -90,8 +90,10 @@ export function trialItemOf(call: Call) {
   const id = call.need('itemId');
   const trial = trialOf(call, id.slice(0, 5));
   const item = [trial.verdict, ...trial.items].find((one) => one.id === id) ?? refuse('试模项不存在');
-  return { trial, item, machine: machineIn(call, trial) ?? refuse('试模单没有设备') };
+  return { trial, item };
 }
+/** A trial may go without a machine: only what is read from one needs it. */
+export const trialMachineOf = (call: Call) => machineIn(call, trialItemOf(call).trial) ?? refuse('试模单没有设备');
 const itemRows = ({ items }: MouldTrial) =>
   items.map((item) => ({
     ...itemRow(item),

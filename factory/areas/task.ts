@@ -126,7 +126,8 @@ function tasksFor(call: Call) {
     (task) =>
       wanted.includes(task.state) &&
       (!period || ((task.startedAt ?? task.plannedStart) < period[1] && task.expectedEnd > period[0])) &&
-      (!searchContent || JSON.stringify(details(task)).includes(searchContent) || task.product.name.includes(searchContent)) &&
+      (!searchContent ||
+        [JSON.stringify(details(task)), task.no, task.product.name].some((text) => text.includes(searchContent))) &&
       (!processTypeId || task.processTask?.workCentre.procedures.some(({ kind }) => kind === processTypeId)) &&
       (!processTaskId || task.processTask?.id === processTaskId) &&
       (!products.length || products.includes(task.product.id)) &&

@@ -100,9 +100,20 @@ export default [
         };
       }),
   ),
-  get('v2/GET/checkMoldStatus', ({ plant, need }) => {
+  get('v2/GET/checkMoldStatus', (call) => {
+    const { plant, need } = call;
     const moulds = plant.moulds.filter(({ id }) => need('moldIds').split(',').includes(id));
-    return moulds.filter((mould) => shotsOf(plant, mould) > mould.life).map(({ no }) => ({ msg: `模具 ${no} 已超过使用寿命` }));
+    const warnings = moulds.flatMap((mould) => {
+      const machine = machineWith(plant, mould);
+      return [
+        ...(machine ? [`模具 ${mould.no} 正在 ${machine.name} 上生产`] : []),
+        ...(shotsOf(plant, mould) > mould.life ? [`模具 ${mould.no} 已超过使用寿命`] : []),
+      ];
+    });
+    return inLanguage(
+      call,
+      warnings.map((msg) => ({ msg })),
+    );
   }),
   get('v1/GET/getCheckScanCode', ({ store, need }) => need('scanCode') && mouldScan(store).isOn),
   get('v2/GET/exitNotChoseTask', (call) => {

@@ -53,6 +53,7 @@ export class InspectionHead extends SheetHead<InspectionSheetEntity> {
     const answer = await lookUp(this.page, InspectionApi.getCheckNumber(this.page.checkId, this.number.value));
     if (!answer) return;
     this.number.value = answer.data ?? '';
+    this.page.update();
     this.saveSoon();
     void this.page.autoSave.now();
   }
