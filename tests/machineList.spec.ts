@@ -199,6 +199,21 @@ test('the back key closes a menu, then asks, then leaves', async ({ page }) => {
   await expect(page).toHaveURL('about:blank');
 });
 
+test('a tab that began with the app can be left with the back key', async ({ page, context }) => {
+  await page.goto('/settings.json');
+  const opening = context.waitForEvent('page');
+  await page.evaluate(() => void window.open('/', '_blank', 'noopener'));
+  const opened = await opening;
+  await opened.getByRole('listitem').first().waitFor();
+  const layers = () => opened.evaluate(() => history.state.layers);
+  await expect.poll(layers).toBe(1);
+  await opened.evaluate(() => history.back());
+  await expect(opened.getByText('再按一次退出')).toBeVisible();
+  await opened.evaluate(() => history.back());
+  await expect.poll(layers, 'the next press finds nothing to go back to').toBe(0);
+  await opened.close();
+});
+
 test.describe('in English', () => {
   test.use({ preferences: { language: 'en' } });
   test('speaks English', async ({ page }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { gate } from './gate';
 import { button, dialog, tab } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 test.use({ preferences: { rawMaterialLogin: 'true' } });
@@ -120,6 +121,22 @@ test('clears what the app keeps', async ({ page }) => {
   await expect(page.getByText('清理成功')).toBeVisible();
   await expect(button(page, '清理缓存 0KB')).toBeVisible();
   expect(await page.evaluate(() => caches.keys())).toEqual([]);
+});
+
+test('the phone forgets at once who has signed out, even if it answers nothing', async ({ page }) => {
+  await page.addInitScript(() => {
+    window.hostShell = {
+      postMessage(message) {
+        const { method, arguments: args } = JSON.parse(message);
+        document.documentElement.dataset[method] = JSON.stringify(args);
+      },
+    };
+  });
+  await openSettings(page);
+  await button(page, '退出当前帐号').tap();
+  await agree(page);
+  await expect(page.locator('html')).toHaveAttribute('data-remove-alias', '{"alias":"13800138000"}');
+  await expect(page.locator('html')).toHaveAttribute('data-turn-off-push-channel', '{}');
 });
 
 test.describe('with a WeChat account that another user has', () => {

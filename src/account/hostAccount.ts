@@ -34,9 +34,10 @@ export function tellHostOfLogin() {
   if (phone) void PushNativeUtil.setAlias(phone);
 }
 
-export async function tellHostOfLogout() {
-  await KeyValueNativeUtil.setString('sp_key_of_flutter_key', '');
-  await PushNativeUtil.turnOffPushChannel();
+/** All at once: on a slow phone, the next user would else have signed in before it hears the rest, which would then concern him. */
+export function tellHostOfLogout() {
+  void KeyValueNativeUtil.setString('sp_key_of_flutter_key', '');
+  void PushNativeUtil.turnOffPushChannel();
   const phone = AccountUtils.getPhone();
-  if (phone) await PushNativeUtil.removeAlias(phone);
+  if (phone) void PushNativeUtil.removeAlias(phone);
 }

@@ -31,6 +31,7 @@ test.each([
   ['{ "plcPort": 102 }', 'plcPort'],
   ['{ "acountServer": "a/" }', 'acountServer'],
   ['{ "objectStore": "http://" }', 'objectStore'],
+  ['{ "objectStore": "oss.test:9000/" }', 'objectStore'],
   ['{ "plcPort": "102", }', 'JSON'],
 ])('the console says what is wrong in %s', async (own, fault) => {
   expect((await settingsWith(own)).accountServer).toBe('http://plant.test/app/nimbra/');

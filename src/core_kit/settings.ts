@@ -75,7 +75,9 @@ async function read(): Promise<Settings> {
   }
   for (const name of addresses) {
     try {
-      const { href } = new URL(settings[name], document.baseURI);
+      const { href, protocol } = new URL(settings[name], document.baseURI);
+      // Without its `https://`, `mes.example.com:8443/` counts as an address of an unknown kind. The phone's files may have one.
+      if (name !== 'hostFiles' && !/^(http|ws)s?:$/.test(protocol)) complain(`"${name}" is no web address: ${settings[name]}`);
       settings[name] = name === 'installationVideo' ? href : href.replace(/\/?$/, '/'); // all others are folders
     } catch {
       complain(`"${name}" is no address: ${settings[name]}`);

@@ -2,7 +2,8 @@ import { settings } from '../settings';
 
 /**
  * What the phone's host shell puts into the page: a port that carries JSON texts both ways. Only the main frame of the app's own origin
- * may have it: a page that the app embeds, a manual for instance, could else ask for the login. A test takes the phone's place by setting
+ * may have it: a page that the app embeds, a manual for instance, could else ask for the login. The shell has to let the page store data,
+ * which Android's web view forbids unless told otherwise: the app stays blank without. A test takes the phone's place by setting
  * `window.hostShell` before the app starts (Playwright: `page.addInitScript`):
  *
  *     window.hostShell = {

@@ -42,5 +42,13 @@ export function setLayerCount(count: number) {
   setTimeout(settle); // a layer closed and another opened in one go leave the history as it is: Back is never lost between them
 }
 
-/** Goes to where the browser was before the app. */
-export const leaveApp = () => setTimeout(() => history.go(-1 - stands));
+/** How long the page that the browser was at before may take to come, in milliseconds. */
+const ARRIVAL = 1500;
+
+/** Goes to where the browser was before the app. In a tab that began with the app, that is nowhere: the next press then closes the tab. */
+export function leaveApp() {
+  setTimeout(() => history.go(-1 - stands));
+  setTimeout(() => {
+    if (wanted === 1) setLayerCount(0); // else he has opened something meanwhile
+  }, ARRIVAL);
+}
