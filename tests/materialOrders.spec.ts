@@ -223,6 +223,37 @@ test('an order that becomes one of the other kind stands there', async ({ page, 
   await expect(card(page, factory.store.plants.IMM.ledger.requisitions[0]!.no)).toBeVisible();
 });
 
+test('an order that came back keeps its amounts when a task joins it, unless a colleague has sent it', async ({
+  page,
+  factory,
+}) => {
+  const order = requisition(factory, ({ state, kind }) => state === '0' && kind === '1');
+  const before = order.shares.map(({ wanted }) => wanted);
+  const edit = async () => {
+    await card(page, order.no).getByRole('button', { name: '编辑' }).tap();
+    await row(page, '* 任务单').tap();
+    await page.getByRole('checkbox', { checked: false }).first().tap();
+    await button(page, '确定').tap();
+    await expect(page.getByRole('textbox', { name: /^领料 / }).nth(before.length)).toBeVisible();
+    await button(page, '提交').tap();
+  };
+  await page.goto('/#/MaterialReceive');
+  await tab(page, '待提交').tap();
+  factory.answer('POST/editMaterialReceive', { code: '0', msg: '领料单已提交' }, { times: 1 });
+  await edit();
+  await expect(page.getByText('领料单已提交')).toBeVisible();
+  order.state = '2';
+  await page.goBack();
+  await expect(card(page, order.no)).toHaveCount(0);
+
+  order.state = '0';
+  await page.reload();
+  await tab(page, '待提交').tap();
+  await edit();
+  await expect(page.getByText('编辑领料单成功')).toBeVisible();
+  expect(order.shares.slice(0, before.length).map(({ wanted }) => wanted)).toEqual(before);
+});
+
 test('an order does not go out without its materials', async ({ page, factory }) => {
   await page.goto('/#/MaterialReturnAddAndModify');
   await expect(field(page, '退料单号')).toHaveValue(/TL/);

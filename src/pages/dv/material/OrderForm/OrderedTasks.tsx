@@ -74,6 +74,8 @@ export class OrderedTasks<Task extends OrderedTask> {
   all?: Task[] | null;
   /** Those that showed last, with what was typed for them. */
   private before: Task[] = [];
+  /** Those of the order as the server has it. What it asks for, the server counts as open no more: their lines stay as they are. */
+  private stored: Task[] = [];
   /** The lines stand by their materials, not by their tasks. */
   isByMaterial = false;
 
@@ -93,13 +95,18 @@ export class OrderedTasks<Task extends OrderedTask> {
 
   /** Those of a record. */
   keep(tasks: Task[] | null) {
-    this.all = tasks ?? [];
-    this.row.value = valueOf(this.all);
+    this.stored = tasks ?? [];
+    this.show(this.stored);
+  }
+  private show(tasks: Task[]) {
+    this.all = tasks;
+    this.row.value = valueOf(tasks);
   }
   clear() {
     this.page.questions.drop(this);
     this.all = undefined;
     this.before = [];
+    this.stored = [];
     this.row.value = null;
   }
 
@@ -118,14 +125,16 @@ export class OrderedTasks<Task extends OrderedTask> {
   /** Reads what the chosen tasks need. Back gives up the wait, and the lines offer another try. */
   readonly ask = async () => {
     const { page, how, numbers } = this;
+    const stored = this.stored.filter(({ taskNo }) => numbers.includes(taskNo ?? ''));
+    const others = numbers.filter((number) => !stored.some(({ taskNo }) => taskNo === number));
     this.before = this.all ?? this.before;
-    this.all = undefined;
+    this.all = stored.length && !others.length ? stored : undefined;
     page.questions.drop(this);
     page.update();
-    if (!numbers.length) return;
+    if (!others.length) return;
     // Of tasks without material the server may say nothing, which is no failure.
-    const request: ApiRequest<Task[] | null> = orNone(how.ask(numbers.join()));
-    const take = (tasks: Task[] | null) => this.take(tasks, numbers.length);
+    const request: ApiRequest<Task[] | null> = orNone(how.ask(others.join()));
+    const take = (tasks: Task[] | null) => this.take(tasks, stored, others.length);
     const isAnswered = await untilBack(page.questions.askOnce(this, request, take, { otherwise: null }));
     if (isAnswered) return;
     page.questions.drop(this);
@@ -133,12 +142,12 @@ export class OrderedTasks<Task extends OrderedTask> {
     page.update();
   };
 
-  private take(tasks: Task[] | null, wanted: number) {
-    this.all = tasks;
+  private take(tasks: Task[] | null, stored: Task[], wanted: number) {
+    this.all = tasks && [...stored, ...tasks];
     keepChanges(tasks, this.before);
     proposeAll(tasks);
     if (tasks && this.how.dropsEmpty) {
-      this.row.value = valueOf(tasks);
+      this.row.value = valueOf(this.all!);
       const left = wanted - tasks.length;
       if (left > 0) DvToast.showNormal(S.loaded.no_material_info_notice_text.replace('%s', String(left)));
     }
@@ -159,7 +168,10 @@ export class OrderedTasks<Task extends OrderedTask> {
 
   remove({ task, material }: Line) {
     task.materials = task.materials!.filter((other) => other !== material);
-    if (!task.materials.length) this.keep(this.all!.filter((other) => other !== task));
+    if (!task.materials.length) {
+      this.stored = this.stored.filter((other) => other !== task);
+      this.show(this.all!.filter((other) => other !== task));
+    }
     this.page.update();
   }
 }

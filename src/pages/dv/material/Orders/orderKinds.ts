@@ -74,7 +74,7 @@ const requisitions = (receiveType: '1' | '2', saveKey: string): OrderKind => ({
     }),
   edit: async (id) => {
     const saved = await goMaterialReceiveAddAndModifyPage({ id, receiveType });
-    if (!saved) return undefined;
+    if (!saved) return saved; // refused: a colleague may have been faster
     return saved.type === '1' ? { kind: 'plan', shown: MaterialReceive.WAIT_PREPARE } : { kind: 'excess' };
   },
   addText: () => S.loaded.add_material_receive_text,

@@ -45,7 +45,7 @@ export class TaskListController extends TasksController {
     right: 'add',
     open: async () => {
       const added = await goAddTaskPage();
-      if (added !== undefined) this.lists.turnTo(AccountUtils.isImmMode() ? waiting : all);
+      if (added) this.lists.turnTo(AccountUtils.isImmMode() ? waiting : all);
       return added;
     },
   };
