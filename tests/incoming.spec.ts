@@ -143,6 +143,12 @@ test('of a single piece the verdict says whether it was good', async ({ page, fa
   await expect(field(page, '合格数量')).toBeHidden();
   await choose(page, '结论', '合格');
   await expect.poll(() => delivery.head).toMatchObject({ standardNum: '1', defectiveNum: '0' });
+
+  await page.reload();
+  await button(page, '修改数量').tap();
+  await field(page, '检验数量').last().fill('10');
+  await button(page, '确认').tap();
+  await expect(field(page, '合格数量'), 'nobody has counted ten').toHaveValue('');
 });
 
 test("a delivery that was declared void can't be filled in any more, though it has not been read anew", async ({

@@ -231,7 +231,10 @@ test('what came of a trial is kept item by item, and nothing is lost while the s
   const [look, release, weight] = trial.items;
   look!.kind = '9'; // one of the server's other names for a choice
   factory.answer('GET/getConclusionInfoForMoldTrial', { code: '0', msg: '服务器忙' }, { times: 1 });
-  await page.goto(`/#/MoldConclusionWritePage?recordId=${trial.id}&type=4`);
+  const lie = encodeURIComponent(JSON.stringify({ moldName: '别的模具' }));
+  await page.goto(`/#/MoldConclusionWritePage?recordId=${trial.id}&type=4&modelJson=${lie}`);
+  const mould = factory.store.plants.IMM.moulds.find(({ id }) => id === trial.written.moldId)!;
+  await expect(page.getByText(mould.no), 'whatever the link says').toBeVisible();
   await expect(button(page, '提交')).toBeHidden(); // an empty conclusion would take the place of the stored one
   await button(page, '重新加载').tap();
   await expect.poll(() => release!.conclusion).toBe('1');

@@ -91,6 +91,7 @@ for (const [what, state, name, note, send, operation] of [
       data: [{ key: 'custom1', name: '现场照片', type: '4', enabled: '1' }],
     });
     await page.goto(`/#/${name}?unqualifiedId=${record.id}`);
+    await expect(page.getByText(record.task.product.name, { exact: true }), 'a link hands on no name').toBeVisible();
     await page.route('**/oss/**', (route) => (route.request().method() === 'PUT' ? route.abort() : route.fallback()));
     await page.getByRole('region', { name: '现场照片' }).getByRole('button').last().tap();
     await fromGallery(page, 'a.png');
@@ -199,6 +200,18 @@ test('a shift is chosen as soon as the server has named them', async ({ page, fa
   answer();
   await dialog(page).getByText('夜班').tap();
   await expect(button(page, /班次/)).toContainText('夜班');
+});
+
+test('Back drops nothing unasked that was noted beside a further conclusion', async ({ page, factory }) => {
+  const record = unqualified(factory.store).find(({ state }) => state === '1')!;
+  await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+  await page.getByText('责任工序').tap();
+  await expect(title(page, '结论详情')).toBeVisible();
+  await field(page, '备注').fill('两班都有');
+  await page.goBack();
+  await expect(dialog(page)).toContainText('是否放弃编辑内容');
+  await button(page, '取消').tap();
+  await expect(field(page, '备注')).toHaveValue('两班都有');
 });
 
 test.describe('with a quick finger', () => {

@@ -192,6 +192,8 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
     this.good.value = standardNum;
     this.bad.value = defectiveNum;
     this.remarks.value = remarks;
+    if (inspectionNum !== '1') this.several = undefined;
+    else if (AccountUtils.isImmMode()) this.several ??= { standardNum: '', defectiveNum: '' }; // the verdict has said it, nobody has counted
   }
 
   protected get said(): SaidOfSheet {

@@ -1,5 +1,5 @@
-import { parseJson } from '@/core_kit/json/parseJson';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import type { MoldTrialDetailEntity } from '@/entity/trial/MoldTrialDetailEntity';
 import { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
 import type { TrialConclusionEntity } from '@/entity/trial/TrialConclusionEntity';
 import { TrialState } from '@/entity/trial/trialStates';
@@ -19,21 +19,12 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { trialCheck, trialItems } from '../trialCheck';
 
-/** A link may bring the trial as JSON. */
-function trialIn(json: string | undefined) {
-  try {
-    return json ? MoldTrialEntity.read(parseJson(json)) : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /** Says what has come of a trial. What is found of each item saves itself; the rest waits for the buttons. */
 export class TrialConclusionController extends FormController<TrialConclusionArgs> {
   readonly title = S.loaded.trial_conclusion;
   private readonly recordId = this.getArgOrParams('recordId') ?? null;
   readonly state = this.getArgOrParams('type') ?? TrialState.toConclude;
-  readonly trial = this.getArg('model') ?? trialIn(this.getParams('modelJson'));
+  trial = this.getArg('model');
   /** As long as the trial goes on, nobody can say whether the mould has passed. */
   private readonly isRunning = this.state === TrialState.inTrial;
   private record?: TrialConclusionEntity;
@@ -48,6 +39,16 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
     () => this.read(),
   );
 
+  /** A link can say any name: the server knows the mould. */
+  override onInit() {
+    if (this.trial) return;
+    const request = TrialApi.getDetailsForMoldTrial(this.recordId);
+    const take = (trial: MoldTrialDetailEntity) => {
+      this.trial = { ...MoldTrialEntity.read({}), ...trial };
+      this.update();
+    };
+    void this.questions.propose('trial', request, take, { showErrorMsg: false });
+  }
   override async onBack() {
     const isEdited = this.verdicts.isTouched || this.rows.some(({ touched }) => touched);
     const isLeft = !isEdited || (await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));

@@ -9,25 +9,23 @@ import { failure } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
-import type { UnqualifiedArgs } from '@/router/UnqualifiedRoute';
 import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { DefectOutcomes } from '../DefectOutcomes';
+import { ReviewController } from '../ReviewController';
 
 /** Why products were not as they should be, and what will prevent more of them. It saves itself while one writes. */
-export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
+export class AnalyzeSolutionController extends ReviewController {
   readonly title = S.loaded.analysis_measure;
-  readonly head = this.getArg('headerData');
-  private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? null;
   private confirmers?: ChooseUserReturnData;
   readonly autoSave = new AutoSave(this);
   form?: Rows;
 
   override async onInit() {
+    super.onInit();
     const record = await this.load(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
     if (!record) return;
     this.form = this.rowsOf(record);

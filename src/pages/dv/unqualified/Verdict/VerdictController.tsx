@@ -10,11 +10,11 @@ import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
 import { Conclusions } from '@/page_kit/conclusion/Conclusions';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import { FormController } from '@/page_kit/form/FormController';
 import { AttachmentPictures } from '@/page_kit/record/AttachmentPictures';
 import { S } from '@/resources/S';
-import { goUnqualifiedVerdictDetailPage, type UnqualifiedArgs } from '@/router/UnqualifiedRoute';
+import { goUnqualifiedVerdictDetailPage } from '@/router/UnqualifiedRoute';
 import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { ReviewController } from '../ReviewController';
 import { DefectAmounts } from './DefectAmounts';
 import { splitDefects } from './splitDefects';
 
@@ -24,10 +24,8 @@ const typeOf = ({ conclusionChooseValueType: type }: OtherConclusionEntity) =>
   !type || type === 'selectType' ? '0' : type === 'intType' ? '2' : '1';
 
 /** Decides what is to be done with products that are not as they should be. It saves itself while one works. */
-export class VerdictController extends FormController<UnqualifiedArgs> {
+export class VerdictController extends ReviewController {
   readonly title = S.loaded.add_check;
-  readonly head = this.getArg('headerData');
-  private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? null;
   private record?: ConclusionsDetailEntity;
   private verdict = CheckItemEntity.read({});
   private others: CheckItemEntity[] = [];
@@ -48,6 +46,7 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   });
 
   override async onInit() {
+    super.onInit();
     const record = await this.load(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
     if (!record) return;
     this.take(record);
