@@ -76,6 +76,20 @@ test.describe('where a report lies open', () => {
     await expect.poll(() => report.check).toBe('1');
     expect(report.good).toBe(90);
   });
+
+  test('a refusal to take its check back leaves it open', async ({ page, factory }) => {
+    const report = reports(factory, 'CNC').find(({ check }) => check === '1')!;
+    factory.answer('POST/ReportToWorkCounterAudit', { code: '0', msg: '工资已结算' });
+    await openHome(page);
+    await page.goto(`/#/ReportWorkDetailPage?recordId=${report.id}&mode=0`);
+    await button(page, '反审核').tap();
+    await button(page, '确认').tap();
+    await expect(page.getByText('工资已结算')).toBeVisible();
+    const read = page.waitForResponse('**/getEmploymentRecordsDetails*');
+    await button(page, '取消').tap();
+    await (await read).finished();
+    await expect(button(page, '反审核')).toBeVisible();
+  });
 });
 
 test.describe('on an assembly line', () => {

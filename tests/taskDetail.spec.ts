@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { beginAtOnce } from '../factory/store/dispatch';
 import type { PlantType } from '../factory/store/Plant';
-import { button, front } from './locators';
+import { button, front, title } from './locators';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -94,6 +94,14 @@ test.describe('where machines run programs', () => {
     await expect(page.getByText(`${task.processTask!.workCentre.name}.NC`)).toBeVisible();
     await expect(page.getByText('M30')).toBeAttached();
   });
+});
+
+test('a task is edited though the server knows nothing of its plan', async ({ page, factory }) => {
+  const task = factory.store.plants.IMM.tasks.find(({ state }) => state === '0')!;
+  factory.answer('GET/isOnlyOneTaskOfPlan', { code: '0', msg: '计划单不存在' });
+  await page.goto(`/#/ImmTaskDetailPage?taskNo=${task.no}`);
+  await choose(page, '编辑');
+  await expect(title(page, '编辑任务')).toBeVisible();
 });
 
 test('a task that could not be read is read again', async ({ page, factory }) => {

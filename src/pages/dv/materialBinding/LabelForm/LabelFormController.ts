@@ -161,7 +161,7 @@ export class LabelFormController extends FormController<LabelArgs> {
     if (response?.code !== '1') return undefined; // nothing but a label closes the page; another try does no harm
     const { material, total, batch, supplier, remark } = this.form!;
     this.finish({
-      spec: response.data,
+      spec: material.value?.id === this.label.materialId ? this.label.spec : response.data,
       materialId: material.value?.id,
       materialName: material.value?.name,
       materialNo: material.value?.no,

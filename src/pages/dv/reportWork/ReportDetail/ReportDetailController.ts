@@ -41,6 +41,10 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     this.readOnly = true;
     return this.read();
   }
+  /** A refusal is no reason to leave. */
+  override lookAgain() {
+    return this.readOnly ? this.read() : super.lookAgain();
+  }
 
   private get isChecked() {
     return this.record?.checkStatus === checked;

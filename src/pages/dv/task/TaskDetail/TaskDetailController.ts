@@ -109,7 +109,7 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
     return Boolean(task);
   }
 
-  /** Whether the server has said what decides whether the task may be edited and deleted. After a failure it is asked once more. */
+  /** Whether the server has answered what decides whether the task may be edited and deleted. If not, it is asked once more. */
   async areChecksKnown() {
     const { checks } = this;
     if (!(await checks) && checks === this.checks) this.checks = this.readChecks();
@@ -126,6 +126,6 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
     if (audit.data) this.isAutoAudit = audit.data.isHaveParams === '1';
     if (only.data) this.isOnlyTaskOfPlan = only.data.isOnlyOne === '1';
     if (deletable.data) this.canDelete = deletable.data.canIDeleteIt === '1';
-    return [audit, only, deletable].every(({ code }) => code === '1');
+    return [audit, only, deletable].every(({ isUnanswered }) => !isUnanswered);
   }
 }
