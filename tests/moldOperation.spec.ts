@@ -59,6 +59,19 @@ test('moves a mould out of the store and back', async ({ page, factory }) => {
   expect(movements()[2]).not.toHaveProperty('remark');
 });
 
+test('a mould that was moved is not moved again when its page cannot be read anew', async ({ page, factory }) => {
+  const mould = freeMould(factory);
+  await scanMould(page, mould);
+  await button(page, '出库').tap();
+  factory.answer('GET/scanCodeGetMold', { code: '0', msg: '服务繁忙' }, { times: 1 });
+  await button(page, '确认').click();
+  await expect(page.getByText('模具出库成功')).toBeVisible();
+  await expect(page.getByText('服务繁忙')).toBeVisible();
+  await expect(button(page, '出库')).toHaveCount(0);
+  await button(page, '重新加载').tap();
+  await expect(buttons(page)).toHaveText(['入库', ...operations]);
+});
+
 for (const [status, moves, hint] of [
   ['2', ['入库'], '模具在保养中，请保养结束后入库'],
   ['4', ['入库'], '模具在维修中，请维修结束后入库'],

@@ -65,7 +65,12 @@ test('a command that may have arrived is not sent twice, and one that was refuse
   await button(page, '开机/关机').tap();
   await button(page, '确认').tap();
   await expect(page.getByText('辅机离线，命令未执行')).toBeVisible();
-  expect(sent(factory)).toHaveLength(2);
+
+  factory.answer('GET/getAuxiliaryMachineList', { code: '0', msg: '采集服务未启动' }, { times: 1 });
+  await button(page, '开机/关机').tap();
+  await button(page, '确认').tap();
+  await expect(page.getByRole('status')).toHaveText('设置成功 采集服务未启动'); // done, though the page can't show it yet
+  expect(sent(factory)).toHaveLength(3);
 });
 
 test('who may not set auxiliary machines still sees them, as they are now', async ({ page, factory }) => {

@@ -115,7 +115,7 @@ async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Fiel
 
 /** Says what went wrong, and ends the login when the server says that it has expired. */
 function check(response: ApiResponse<unknown>, options: RequestOptions, token: string | null, onlyAsks: boolean) {
-  const { code, msg, isUnanswered } = response;
+  const { code, msg } = response;
   const { showErrorMsg = true, errorMsg, expected = [] } = options;
   if (code === '1' || expected.includes(code!)) return;
   if (code === '2' && token) {
@@ -124,7 +124,7 @@ function check(response: ApiResponse<unknown>, options: RequestOptions, token: s
     void goLoginPage();
   } else if (!showErrorMsg) return;
   const reason = msg || errorMsg || S.loaded.response_error_hint;
-  if (onlyAsks && isUnanswered) DvToast.showUnread(reason);
+  if (onlyAsks) DvToast.showUnread(reason);
   else DvToast.showError(reason);
 }
 

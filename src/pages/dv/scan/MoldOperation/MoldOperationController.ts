@@ -98,13 +98,14 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
         if (moved.code === '1') DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
         return moved;
       });
-      if (response) await untilBack(this.read());
+      if (response) await untilBack(this.read({ isMoved: true }));
     });
   }
 
   readonly load = () => this.read().finally(Loading.hold());
 
-  private async read() {
+  /** Where it was before it was moved must not show on: somebody would move it again. */
+  private async read({ isMoved = false } = {}) {
     const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
@@ -117,7 +118,10 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
       });
       this.detail = data;
       this.pictures = BoxUploadUtil.stored(data.allMoldPic || data.pic);
-    } else this.failure = msg;
+    } else {
+      this.failure = msg;
+      if (isMoved) this.detail = null;
+    }
     this.update();
   }
 
