@@ -43,6 +43,14 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   await expect.poll(() => task.totals.bad).toBe(before);
 });
 
+test('defects are entered at a machine that has nothing to do, too', async ({ page, factory }) => {
+  factory.answer('GET/getAListTasksOnMac', { data: '' });
+  await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines[0]!.id}`);
+  await tab(page, '次品').tap();
+  await button(page, '次品录入').tap();
+  await expect(row(page, '任务单')).toContainText('请选择');
+});
+
 test('defects of several tasks are entered at once, though what the plant quotes of a task stays empty', async ({
   page,
   factory,

@@ -21,7 +21,7 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
   test.describe(systemType, () => {
     test.use({ login: { systemType } });
 
-    test('a machine is reported on with a number and a tap', async ({ page, factory }) => {
+    test('a machine is reported on with a number and a tap, and the history tells it', async ({ page, factory }) => {
       const machine = factory.store.plants[systemType].machines.find(({ task }) => task?.together.length === 1)!;
       const before = reports(factory, systemType).length;
       await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
@@ -36,6 +36,9 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await expect(field(page, '合格数')).toHaveValue('');
       const quoted = { name: '客户料号', value: `ZC-${machine.task!.no}` };
       if (systemType === 'IMM') expect(reports(factory).at(-1)!.customs).toMatchObject([quoted]);
+      await page.goto('/#/ReportWorkHistoryPage');
+      await expect(rows(page).first()).toContainText(machine.task!.no);
+      await expect(rows(page).first()).toContainText('7合格数');
     });
   });
 }
@@ -153,6 +156,17 @@ test('a report goes out in the way of the plant, though that could not be asked 
     return { task: task.no, mode, good }; // a task holds half the factory, which takes long to compare
   };
   await expect.poll(last).toEqual({ task: machine.task!.no, mode: '1', good: 120 });
+});
+
+test('a report goes out though nothing is said of how many are wanted', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  const before = reports(factory).length;
+  factory.answer('POST/checkReportNum', { data: '' });
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await tab(page, '报工').tap();
+  await field(page, '合格数').fill('7');
+  await button(page, '提交').tap();
+  await expect.poll(() => reports(factory).length).toBe(before + 1);
 });
 
 test('a report asks for what the plant wants to know', async ({ page, factory }) => {

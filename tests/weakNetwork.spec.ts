@@ -120,7 +120,12 @@ test('whoever has reported reads of no failure beside the form', async ({ page, 
   await page.goto(`/#/HomeDetailPage?macId=${machines.find(({ task }) => task)!.id}`);
   await page.getByRole('tab', { name: '报工' }).tap();
   await field(page, '合格数').last().fill('5');
-  const readings = ['getJobDetailsProductionInfo', 'getReportRecordList', 'getProduceReportEntryCustom', 'getCustomValueContent'];
+  const readings = [
+    'getJobDetailsProductionInfo',
+    'getEmploymentRecords',
+    'getProduceReportEntryCustom',
+    'getCustomValueContent',
+  ];
   for (const reading of readings) factory.answer(`GET/${reading}`, { status: 500 });
   await button(page, '提交').tap();
   const said = page.getByRole('status').filter({ hasText: '操作成功' });

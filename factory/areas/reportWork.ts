@@ -116,13 +116,13 @@ const removeDefects = ({ defects }: Ledger, report: Report) =>
 const reportRow = (report: Report) => ({
   recordId: report.id,
   checkStatus: report.check,
-  reportQualifiedQty: report.good,
+  qualifiedData: report.good,
   qtyDefectiveProducts: badOf(report),
   productionPersonnel: report.personNames,
   reportPerson: report.reporter,
   reportingTime: toMinute(report.time),
   entryMode: report.mode,
-  taskNo: report.task.no,
+  taskNumber: report.task.no,
   productName: report.task.product.name,
   macName: report.task.machine.name,
 });
@@ -230,12 +230,14 @@ function review(call: Call, check: Report['check']) {
   Object.assign(reportOf(call), { check, checker: undefined, checkedAt: undefined, ...by });
 }
 
-function history(call: Call, rows: Report[]) {
-  const { params } = call;
-  const period = params.startTime ? periodOf({ ...call, params: { ...params, timeType: '4' } }) : periodOf(call);
-  const found = rows
+function history(call: Call) {
+  const { plant, user, params, need } = call;
+  const isOwn = need('reportingType') === '0';
+  const period = params.startTime && periodOf({ ...call, params: { ...params, timeType: '4' } });
+  const found = plant.ledger.reports
     .filter(
-      ({ task, time, check }) =>
+      ({ task, time, check, reporterId }) =>
+        (!isOwn || reporterId === user.id) &&
         (!params.machineId || task.machine.id === params.machineId) &&
         (!params.taskNo || task.no === params.taskNo) &&
         (!params.reportAuditStatus || check === params.reportAuditStatus) &&
@@ -248,7 +250,6 @@ function history(call: Call, rows: Report[]) {
   const { currentPage, generalPage, data } = new Page(found, params.pageIndex);
   return { currentPage, generalPage, records: data };
 }
-const own = ({ plant, user }: Call) => plant.ledger.reports.filter(({ reporterId }) => reporterId === user.id);
 
 export default [
   get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
@@ -267,7 +268,7 @@ export default [
   get(ofTasks('GET/getReportRecordOfProduce'), (call) =>
     call.plant.ledger
       .in(call.plant.ledger.reports, { task: recordOf(call, call.need('recordId')) })
-      .map(reportRow)
+      .map((report) => ({ ...reportRow(report), reportQualifiedQty: report.good }))
       .reverse(),
   ),
   get(ofTasks('GET/getJobDetailsProductionInfo'), (call) => recordRow(recordOf(call, call.need('productionRecordId')))),
@@ -332,10 +333,5 @@ export default [
     removeDefects(ledger, report);
     ledger.reports.splice(ledger.reports.indexOf(report), 1);
   }),
-  get(ofTasks('GET/getEmploymentRecords'), (call) =>
-    history(call, call.need('reportingType') === '0' ? own(call) : call.plant.ledger.reports),
-  ),
-  get('v1/GET/getReportRecordList', (call) =>
-    history(call, call.need('isMineReport') === '1' ? own(call) : call.plant.ledger.reports),
-  ),
+  get(ofTasks('GET/getEmploymentRecords'), history),
 ];

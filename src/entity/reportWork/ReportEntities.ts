@@ -1,22 +1,26 @@
 import { entity, flagOrFalse, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
+import { renamed } from '../fields';
 
 /** What somebody has reported, as lists show it. */
-export const ReportRecordEntity = entity({
-  recordId: text,
-  /** "0" waits to be checked, "1" checked; else it was refused. */
-  checkStatus: text,
-  reportQualifiedQty: text,
-  qtyDefectiveProducts: text,
-  productionPersonnel: text,
-  reportPerson: text,
-  reportingTime: text,
-  /** "0" by quantity, "1" by weight, "2" by package */
-  entryMode: text,
-  taskNo: text,
-  productName: text,
-  machineName: named('macName', text),
-});
+export const ReportRecordEntity = renamed(
+  entity({
+    recordId: text,
+    /** "0" waits to be checked, "1" checked; else it was refused. */
+    checkStatus: text,
+    reportQualifiedQty: text,
+    qtyDefectiveProducts: text,
+    productionPersonnel: text,
+    reportPerson: text,
+    reportingTime: text,
+    /** "0" by quantity, "1" by weight, "2" by package */
+    entryMode: text,
+    taskNo: named('taskNumber', text),
+    productName: text,
+    machineName: named('macName', text),
+  }),
+  { reportQualifiedQty: ['qualifiedData'] }, // the history calls it so
+);
 export type ReportRecordEntity = RecordOf<typeof ReportRecordEntity>;
 
 /** The same with all that was filled in. */

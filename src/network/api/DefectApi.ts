@@ -1,7 +1,7 @@
 import { entity, text } from '@/core_kit/json/entity';
 import { DefectiveDetailModel } from '@/entity/defect/DefectiveDetailModel';
 import { type DefectRecordEntity, DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
-import { choosable } from '@/entity/fields';
+import { choosable, listOrNone } from '@/entity/fields';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskStepEntity } from '@/entity/task/TaskStepEntity';
 import { Api, type ApiRequest, type Values } from '../Api';
@@ -34,7 +34,7 @@ export const DefectApi = {
     }),
   /** What a machine is working on. */
   getAListTasksOnMac: (machineId: string | null) =>
-    Api.get(producePath('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId: machineId } }),
+    Api.get(producePath('GET/getAListTasksOnMac'), listOrNone(TaskModel), { query: { macId: machineId } }),
   /** The shift that is on duty, and the day that its production counts for. */
   getCurrentShift: () => Api.get('v2/GET/getCurrentShift', entity({ shiftName: text, shiftId: text, produceDate: text })),
   /** The steps of an assembly task. */

@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, flagOrFalse, int, listOf, text } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, int, listOf, orNull, text } from '@/core_kit/json/entity';
 import { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import { CustomEntity } from '@/entity/CustomEntity';
 import {
@@ -20,8 +20,8 @@ const paged = <T>({
 }: ApiResponse<Partial<Record<'currentPage' | 'generalPage', number | null>> & { records: T[] | null }>) => ({
   ...response,
   data: data?.records ?? [],
-  currentPage: data?.currentPage ?? 1,
-  generalPage: data?.generalPage ?? 1,
+  currentPage: data?.currentPage ?? response.currentPage,
+  generalPage: data?.generalPage ?? response.generalPage,
 });
 const Reports = entity({ currentPage: int, generalPage: int, records: listOf(ReportRecordEntity) });
 const ProductionRecords = entity({ currentPage: int, generalPage: int, records: listOf(ProductionRecordEntity) });
@@ -58,7 +58,11 @@ export const ReportWorkApi = {
 
   /** In moulding plants: whether the task then has more than it wants. */
   checkReportNum: (form: Values) =>
-    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, onlyAsks: true, showLoading: true }),
+    Api.post('v1/POST/checkReportNum', orNull(entity({ taskQty: text, overQty: int })), {
+      form,
+      onlyAsks: true,
+      showLoading: true,
+    }),
   /** In the others: what there is to say about it, and whether it is refused. */
   checkProcess: (form: Values) =>
     Api.post('nimbra_cnc_produce_task/v1/{type}/POST/checkProcess', entity({ tips: text, isEnable: text }), {
@@ -101,6 +105,7 @@ export const ReportWorkApi = {
 
   /** Reports of all plants: the user's own, `reportingType` "0", or everybody's, "1". */
   getEmploymentRecords: (query: Values) => convert(Api.get(producePath('GET/getEmploymentRecords'), Reports, { query }), paged),
-  /** Those of a moulding plant by their state. */
-  getReportRecordList: (query: Values) => convert(Api.get('v1/GET/getReportRecordList', Reports, { query }), paged),
+  /** Those of a moulding plant by their state: the history, asked in the words of that list. */
+  getReportRecordList: (query: Values) =>
+    ReportWorkApi.getEmploymentRecords({ reportingType: query.isMineReport === '1' ? '0' : '1', ...query }),
 };

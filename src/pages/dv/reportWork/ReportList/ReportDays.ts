@@ -1,4 +1,4 @@
-import { toDay } from '@/core_kit/dates';
+import { daysAgo, toDay } from '@/core_kit/dates';
 import { Days } from '@/page_kit/list/Days';
 import { S } from '@/resources/S';
 
@@ -16,7 +16,14 @@ export class ReportDays extends Days {
     return this.chosen === 3;
   }
   override get query() {
-    const [startTime, endTime] = this.isOwn ? [this.start, this.end].map((day) => day && toDay(day)) : [];
+    const [today, yesterday] = [new Date(), daysAgo(1)];
+    const periods = [
+      [yesterday, yesterday],
+      [today, today],
+      [daysAgo(7), today],
+      [this.start, this.end],
+    ];
+    const [startTime, endTime] = periods[this.chosen]!.map((day) => day && toDay(day));
     return { timeType: names[this.chosen], startTime, endTime };
   }
 }
