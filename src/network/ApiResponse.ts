@@ -7,9 +7,8 @@ export interface ApiResponse<T> {
   code: string | null;
   msg: string | null;
   data: T | null;
-  /** How many pages a list has, and which one this is. */
+  /** How many pages a list has. */
   generalPage: number;
-  currentPage: number;
   /** The server has said nothing: the phone has found the failure. */
   isUnanswered?: boolean;
   /** The connection broke once something had been sent: nobody knows whether the server has done it. */
@@ -32,18 +31,15 @@ export const failure = (msg: string, fate?: Pick<ApiResponse<never>, 'mayHaveArr
   msg,
   data: null,
   generalPage: 0,
-  currentPage: 1,
   isUnanswered: true,
   ...fate,
 });
 
 export function readResponse<T>(json: Record<string, unknown>, data?: Field<T>): ApiResponse<T> {
-  const page = (value: unknown, absent: number) => (value === undefined || value === null ? absent : intOrZero.read(value));
   return {
     code: text.read(json.code),
     msg: text.read(json.msg),
     data: data && json.data !== undefined && json.data !== null ? data.read(json.data) : null,
-    generalPage: page(json.generalPage, 0),
-    currentPage: page(json.currentPage, 1),
+    generalPage: intOrZero.read(json.generalPage),
   };
 }

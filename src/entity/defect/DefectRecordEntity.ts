@@ -1,4 +1,4 @@
-import { entity, int, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, intOrZero, listOf, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** Defective products that somebody has entered, as lists show them. */
 export const DefectRecordEntity = entity({
@@ -19,8 +19,7 @@ export type DefectRecordEntity = RecordOf<typeof DefectRecordEntity>;
 
 /** A page of them. */
 export const DefectRecordsEntity = entity({
-  currentPage: int,
-  generalPage: int,
+  generalPage: intOrZero,
   dataArray: listOf(DefectRecordEntity),
   rejectsList: listOf(entity({ rejectsReason: text, rejectsNumber: text })),
 });

@@ -12,7 +12,6 @@ export type ParamEditRecord = RecordOf<typeof ParamEditRecordCNCEntity>;
 
 /** … and as the others do, which do not know the step. Their answer counts its pages itself. */
 export const ParamEditResponse = entity({
-  currentPage: named('PageIndex', int),
   generalPage: named('totalPage', int),
   data: listOf(
     entity({

@@ -39,4 +39,4 @@ const EnteredStop = entity({
 export type EnteredStop = RecordOf<typeof EnteredStop>;
 
 /** A page of them. */
-export const GetMachineStopRecordEntity = entity({ pageIndex: intOrZero, pageCount: intOrZero, data: listOf(EnteredStop) });
+export const GetMachineStopRecordEntity = entity({ pageCount: intOrZero, data: listOf(EnteredStop) });

@@ -11,13 +11,12 @@ import { infoPath } from './infoPath';
 import { producePath } from './producePath';
 
 /** One answer of a list. In moulding plants, why and how many stands apart, in the same order. */
-export const defectsOf = (request: ApiRequest<DefectRecordsEntity>, page: number): ApiRequest<DefectRecordEntity[]> =>
+export const defectsOf = (request: ApiRequest<DefectRecordsEntity>): ApiRequest<DefectRecordEntity[]> =>
   convert(request, (response) => {
-    const { currentPage, generalPage, dataArray, rejectsList } = response.data ?? DefectRecordsEntity.read({});
+    const { generalPage, dataArray, rejectsList } = response.data ?? DefectRecordsEntity.read({});
     return {
       ...response,
-      currentPage: currentPage ?? page,
-      generalPage: generalPage ?? page,
+      generalPage,
       data: dataArray?.map((defect, i) => ({ ...defect, ...rejectsList?.[i] })) ?? [],
     };
   });
@@ -25,7 +24,7 @@ export const defectsOf = (request: ApiRequest<DefectRecordsEntity>, page: number
 /** Products that are no good. */
 export const DefectApi = {
   getQualityList: (query: Values & { page: number }) =>
-    defectsOf(Api.get(producePath('GET/getQualityList'), DefectRecordsEntity, { query }), query.page),
+    defectsOf(Api.get(producePath('GET/getQualityList'), DefectRecordsEntity, { query })),
   /** What can be wrong with a product; in assembly plants after a step. */
   getReasons: (procedureId: string | null) =>
     Api.get(infoPath('GET/getNormalDropdownOption'), entity(choosable('dropid', 'name')).list, {

@@ -2,6 +2,7 @@ import { text } from '@/core_kit/json/entity';
 import { DataAddressEntity, MeteredMachineEntity, ParentEntries, SummaryMeterEntity } from '@/entity/energy/energyChoices';
 import { EnergyNetworkEntity } from '@/entity/energy/EnergyNetworkEntity';
 import { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
+import { listOrNone } from '@/entity/fields';
 import { Api, type Values } from '../Api';
 import { atOnce } from './atOnce';
 
@@ -26,8 +27,8 @@ export const EnergyApi = {
   getElectCatalog: () => Api.get(path('GET/getElectCatalog'), ParentEntries),
   /** What a node of this type can report. */
   getPlatformEnergyType: (auxiliaryType: string) =>
-    Api.get('v1/GET/getPlatformEnergyType', DataAddressEntity.list, { query: { auxiliaryType } }),
-  getEquipmentListByRelative: () => Api.get(path('GET/getEquipmentListByRelative'), MeteredMachineEntity.list),
+    Api.get('v1/GET/getPlatformEnergyType', listOrNone(DataAddressEntity), { query: { auxiliaryType } }),
+  getEquipmentListByRelative: () => Api.get(path('GET/getEquipmentListByRelative'), listOrNone(MeteredMachineEntity)),
 
   /** The meters of an area. */
   getRelativeEquipmentOption: (organId: string | null) =>

@@ -16,7 +16,7 @@ export const HistoryIssuesApi = {
       ...rest,
       data: data && { ...data, dataArray: data.rejectsList?.length ? data.dataArray : [] },
     }));
-    return defectsOf(explained, page);
+    return defectsOf(explained);
   },
 
   /** How the plant repairs the mould. */

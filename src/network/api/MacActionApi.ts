@@ -1,4 +1,4 @@
-import { entity } from '@/core_kit/json/entity';
+import { entity, text } from '@/core_kit/json/entity';
 import { onlyText } from '@/entity/fields';
 import { Api } from '../Api';
 
@@ -18,7 +18,7 @@ export const MacActionApi = {
     Api.post('changeMold/v1/POST/endDebugging', undefined, { form: { deviceId: machineId }, showLoading: true }),
 
   /** Whether defective products are entered by weight, "1", or by number. */
-  getProduceDefectiveEntryMode: () => Api.get('v1/GET/getProduceDefectiveEntryMode', entity({ mode: onlyText })),
+  getProduceDefectiveEntryMode: () => Api.get('v1/GET/getProduceDefectiveEntryMode', entity({ mode: text })),
 
   deviceSpecialAttention: (machineId: string | null, follow: boolean) =>
     Api.post('v2/POST/deviceSpecialAttention', undefined, { form: { macId: machineId, isCancel: follow ? '0' : '1' } }),

@@ -1,5 +1,6 @@
 import { raw } from '@/core_kit/json/entity';
 import { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
+import { listOrNone } from '@/entity/fields';
 import {
   AppPermitResult,
   ModulePermitResult,
@@ -32,7 +33,7 @@ export const OrganisationApi = {
     }),
   /** The people of a department or a role. */
   getSubBranchData: (organizeType: OrganizeType, pid: string | null) =>
-    Api.get('v2/GET/getSubBranchData', OrganizeEntity.list, { query: { pid, organizeType } }),
+    Api.get('v2/GET/getSubBranchData', listOrNone(OrganizeEntity), { query: { pid, organizeType } }),
 
   /** Makes a department or a role, directly below the company. */
   addSubSection: (organizeType: OrganizeType, pid: string | null, name: string | null) =>

@@ -13,7 +13,6 @@ export const ParaEditRecordApi = {
     return convert(Api.get('v2/GET/parametricModifierList', ParamEditResponse, { query }), ({ data, ...rest }) => ({
       ...rest,
       data: data?.data ?? null,
-      currentPage: data?.currentPage ?? 1,
       generalPage: data?.generalPage ?? 0,
     }));
   },

@@ -31,9 +31,7 @@ export const PlanApi = {
   getPlanList(pageIndex: number, query: PlanQuery): ApiRequest<PlanListEntity[]> {
     const path = producePath('GET/planList', 'v3');
     const options = { query: { pageIndex, ...query } };
-    const request = AccountUtils.isImmMode() ? getWrapped(path, options) : Api.get(path, PlanListEntity.list, options);
-    // The server says how many pages there are, not which one it has sent.
-    return convert(request, (response) => ({ ...response, currentPage: pageIndex }));
+    return AccountUtils.isImmMode() ? getWrapped(path, options) : Api.get(path, PlanListEntity.list, options);
   },
   /** The plans for the parts of a plan's product. */
   subPlanList: (planId: string | null) => getWrapped('v1/GET/subPlanList', { query: { planId }, showLoading: true }),

@@ -4,7 +4,6 @@ import { FixEntryEntity } from '@/entity/repair/FixEntryEntity';
 import { FixListEntity } from '@/entity/repair/FixListEntity';
 import type { Target } from '@/entity/Target';
 import { Api, type Values } from '../Api';
-import { convert } from '../convert';
 import { atOnce } from './atOnce';
 
 /** The answer when the plant has begun to repair in another way: the pages say what that means. */
@@ -36,12 +35,8 @@ export const RepairApi = {
       query: { dataType: '2', ...query },
       expected,
     }),
-  getFixList: (target: Target, stage: FixStage, query: Values & { pageIndex: number }) =>
-    convert(
-      Api.get(`${target}Fix/v2/GET/get${stage}${names[target]}FixList`, listOrNone(FixListEntity[target]), { query, expected }),
-      // The server says how many pages there are, not which one it has sent.
-      (response) => ({ ...response, currentPage: query.pageIndex }),
-    ),
+  getFixList: (target: Target, stage: FixStage, query: Values) =>
+    Api.get(`${target}Fix/v2/GET/get${stage}${names[target]}FixList`, listOrNone(FixListEntity[target]), { query, expected }),
 
   delete: (target: Target, form: Values) => post(target, `delete${names[target]}Fix`, form),
   cancel: (target: Target, form: Values) => post(target, `cancel${names[target]}Fix`, form),

@@ -13,18 +13,14 @@ import type { ApiResponse } from '../ApiResponse';
 import { convert } from '../convert';
 import { producePath } from './producePath';
 
-/** Some lists say on which page they are beside their records. */
-const paged = <T>({
-  data,
-  ...response
-}: ApiResponse<Partial<Record<'currentPage' | 'generalPage', number | null>> & { records: T[] | null }>) => ({
+/** Some lists say how many pages there are beside their records. */
+const paged = <T>({ data, ...response }: ApiResponse<{ generalPage: number | null; records: T[] | null }>) => ({
   ...response,
   data: data?.records ?? [],
-  currentPage: data?.currentPage ?? response.currentPage,
   generalPage: data?.generalPage ?? response.generalPage,
 });
-const Reports = entity({ currentPage: int, generalPage: int, records: listOf(ReportRecordEntity) });
-const ProductionRecords = entity({ currentPage: int, generalPage: int, records: listOf(ProductionRecordEntity) });
+const Reports = entity({ generalPage: int, records: listOf(ReportRecordEntity) });
+const ProductionRecords = entity({ generalPage: int, records: listOf(ProductionRecordEntity) });
 
 /** What people report of their work. */
 export const ReportWorkApi = {

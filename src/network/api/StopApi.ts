@@ -56,8 +56,8 @@ export const StopApi = {
     convert(
       Api.get(infoPath('GET/getMachineStopRecordList'), GetMachineStopRecordEntity.list, { query: { indexPage, machineId } }),
       (response) => {
-        const { data, pageIndex: currentPage = indexPage, pageCount: generalPage = 0 } = response.data?.[0] ?? {};
-        return { ...response, data: data ?? null, currentPage, generalPage };
+        const { data = null, pageCount: generalPage = 0 } = response.data?.[0] ?? {};
+        return { ...response, data, generalPage };
       },
     ),
   /** `isHandStop`: somebody has entered it. */

@@ -33,7 +33,7 @@ const recordsOf = <R>(record: Entity<R>): Field<R[]> => {
   return { ...list, read: (value) => list.read(Array.isArray(value) ? value : (value as { records?: unknown } | null)?.records) };
 };
 
-const ProductPage = entity({ current: intOrZero, pages: intOrZero, records: listOrNone(OfferEntity) });
+const ProductPage = entity({ pages: intOrZero, records: listOrNone(OfferEntity) });
 
 /** What a purchase is sent as. */
 export interface PurchaseBody extends Body {
@@ -73,7 +73,6 @@ export const TradingApi = {
       ({ data, ...answer }) => ({
         ...answer,
         data: data?.records ?? null,
-        currentPage: data?.current ?? 0,
         generalPage: data?.pages ?? 0,
       }),
     ),

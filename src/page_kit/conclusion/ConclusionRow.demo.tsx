@@ -53,7 +53,7 @@ class Sheet extends Component<{ readOnly?: boolean }> {
   private readonly items = items();
   private readonly page = new SheetPage({ name: '', args: {}, params: {}, close() {} });
   private readonly conclusions = new Conclusions<CheckItemEntity>(this.page, {
-    save: () => ({ send: async () => ({ code: '1', msg: null, data: null, generalPage: 0, currentPage: 1 }) }),
+    save: () => ({ send: async () => ({ code: '1', msg: null, data: null, generalPage: 0 }) }),
   });
 
   override componentDidMount() {

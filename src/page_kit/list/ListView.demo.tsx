@@ -30,7 +30,6 @@ const answer = (data: Mould[] | null): ApiResponse<Mould[]> => ({
   code: data ? '1' : '0',
   msg: null,
   data,
-  currentPage: 1,
   generalPage: 1,
 });
 const all = { title: '全部车间', titleId: null };

@@ -12,7 +12,7 @@ function makeList(generalPage = 3) {
       asked.push(pageIndex);
       return new Promise<ApiResponse<string[]>>((resolve) => {
         answers.push(async (data) => {
-          resolve({ code: data ? '1' : '0', msg: null, data, currentPage: pageIndex, generalPage });
+          resolve({ code: data ? '1' : '0', msg: null, data, generalPage });
           await new Promise((done) => setTimeout(done));
         });
       });
@@ -83,9 +83,9 @@ test('after a change far down, reads what is near the user, and the rest when he
 
 test('further pages answer the question of the first one, until that is asked again', async () => {
   const asked: string[] = [];
-  const ask = async (currentPage: number, { days }: Query): Promise<ApiResponse<string[]>> => {
-    asked.push(`${days} ${currentPage}`);
-    return { code: '1', msg: null, data: [''], currentPage, generalPage: 9 };
+  const ask = async (page: number, { days }: Query): Promise<ApiResponse<string[]>> => {
+    asked.push(`${days} ${page}`);
+    return { code: '1', msg: null, data: [''], generalPage: 9 };
   };
   let days = '7';
   const list = new PagedList<string>(
@@ -104,7 +104,7 @@ test('further pages answer the question of the first one, until that is asked ag
 test('a record that is read anew without a change stays the object that its row holds', async () => {
   const read = () => [{ id: 1 }, { id: 2, isSwitchedOn: false }];
   const list = new PagedList<object>(
-    async () => ({ code: '1', msg: null, data: read(), currentPage: 1, generalPage: 1 }),
+    async () => ({ code: '1', msg: null, data: read(), generalPage: 1 }),
     () => {},
   );
   await list.refresh();

@@ -110,10 +110,10 @@ export class PagedList<Row> {
     return !failed.length;
   }
 
-  private take({ code, msg, data, currentPage, generalPage }: ApiResponse<Row[]>, place: number) {
+  private take({ code, msg, data, generalPage }: ApiResponse<Row[]>, place: number) {
     const isGood = code === '1';
     if (isGood) {
-      const hasMore = currentPage < generalPage;
+      const hasMore = place + 1 < generalPage; // not every server says which page it has sent
       const before = this.pages[place];
       // Thousands that the phone has kept are not compared: the user waits for those of today.
       this.pages[place] = before && !this.areKept ? keepSame(data ?? [], before) : (data ?? []);

@@ -106,10 +106,9 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     return answer && (answer.data ?? []);
   }
 
-  /** Whether the plant counts its defective products; else it weighs them. */
-  private async counts() {
-    const mode = (await lookUp(this, MacActionApi.getProduceDefectiveEntryMode()))?.data;
-    return mode ? mode.mode === '0' : undefined;
+  /** Whether the plant counts its defective products, "0", or weighs them, "1". */
+  private async findEntryMode() {
+    return (await lookUp(this, MacActionApi.getProduceDefectiveEntryMode()))?.data;
   }
 
   private async openEntry() {
@@ -121,13 +120,14 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     };
     if (AccountUtils.isAssembleMode()) return goAssemblyAddDefectivePage(args);
     if (AccountUtils.isCncMode()) return goAddDefectiveNumberPage(args);
-    const counts = await this.counts();
-    return counts === undefined ? undefined : (counts ? goAddDefectiveNumberPage : goAddDefectiveWeightPage)(args);
+    const mode = (await this.findEntryMode())?.mode;
+    if (mode === '0') return goAddDefectiveNumberPage(args);
+    return mode === '1' ? goAddDefectiveWeightPage(args) : undefined;
   }
 
   private async openDetail({ rejectsId }: DefectRecordEntity) {
     if (!AccountUtils.isImmMode()) return goCncDysDetailsPage({ rejectsId, isDeleteAndEdit: false });
-    const isNumber = await this.counts();
-    return isNumber === undefined ? undefined : goDefectiveDetailViewPage({ rejectsId, isNumber });
+    const entry = await this.findEntryMode();
+    return entry ? goDefectiveDetailViewPage({ rejectsId, isNumber: entry.mode === '0' }) : undefined;
   }
 }

@@ -8,7 +8,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { entriesOf, type Entry, openEntry } from '../Entry';
 
-const nothing: ApiResponse<Entry[]> = { code: '1', msg: null, data: [], currentPage: 1, generalPage: 1 };
+const nothing: ApiResponse<Entry[]> = { code: '1', msg: null, data: [], generalPage: 1 };
 
 /** Finds people, roles and departments by a text; in moulding plants production users in place of departments. */
 export class OrganisationSearchController extends ListController<Entry> {

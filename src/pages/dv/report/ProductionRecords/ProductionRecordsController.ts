@@ -120,7 +120,7 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
         currentPage,
       }),
     );
-    return { ...response, currentPage, data: response.data && [response.data] };
+    return { ...response, data: response.data && [response.data] };
   }
 
   /** The first answer counts: the user may have changed their order since. */

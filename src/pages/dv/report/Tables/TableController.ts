@@ -22,7 +22,7 @@ export abstract class TableController<Args extends object = object> extends List
     this,
     async (page, tab) => {
       const response = await this.send(this.ask(page, tab));
-      return { ...response, currentPage: page, data: response.data && [response.data] };
+      return { ...response, data: response.data && [response.data] };
     },
     () => this.tabs,
   );

@@ -72,6 +72,6 @@ export class HomeTaskController extends TasksController<MachinePage> {
     // Of what runs, all is chosen at first, unless the user has chosen while the list was on its way.
     const hasChosen = pageIndex === 1 && this.lists.get(tab)?.rows.some(this.ticks.has);
     if (this.choosesMany && tab === inProduction && !hasChosen) this.ticks.set([...this.ticks.chosen, ...(response.data ?? [])]);
-    return { ...response, currentPage: pageIndex };
+    return response;
   }
 }
