@@ -107,6 +107,12 @@ test('only the stops that the user wants to see are listed', async ({ page, fact
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('a shift without stops shows none, whatever the server sends in their place', async ({ page, factory }) => {
+  factory.answer('GET/downtimeRecord', { data: '' });
+  await page.goto('/#/StopRecord');
+  await expect(page.getByText('暂无数据')).toBeVisible();
+});
+
 test('a reason is filled in where the machine knew none', async ({ page }) => {
   await page.goto('/#/StopRecord');
   const missing = rows(page).filter({ hasText: '原因未填写' }).first();

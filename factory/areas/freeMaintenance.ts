@@ -85,7 +85,7 @@ export default [
       machineNo: need('machineId').replace(/^M/, ''),
       status: '3',
       createdAt: store.clock.now(),
-      written: params,
+      written: { ...params, faultDescription: need('faultDescription') },
     });
   }),
 ];

@@ -116,18 +116,18 @@ function itemsOf({ store, need }: Call) {
 }
 
 function update(call: Call) {
-  const { store, params } = call;
+  const { store, params, need } = call;
   const task = taskOf(call);
-  const { protectPersonId, protectStartTime, protectEndTime, protectNote } = params;
+  const { protectPersonId, protectNote } = params;
   const { written } = task;
   if (protectPersonId) task.people = store.people.filter(({ id }) => protectPersonId.split(',').includes(id));
-  written.protectStartTime = protectStartTime ?? written.protectStartTime;
-  written.protectEndTime = protectEndTime ?? written.protectEndTime;
+  written.protectStartTime = need('protectStartTime');
+  written.protectEndTime = need('protectEndTime');
   written.protectNote = protectNote ?? written.protectNote;
 }
 
 function start(call: Call, target: Target) {
-  const { store, need, params, user } = call;
+  const { store, need, user } = call;
   const id = need(target === 'device' ? 'protectDeviceId' : 'protectMoldId');
   const type = target === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
   const plan = carePlans(store).find((one) => one.id === need('protectPlanId')) ?? refuse('保养计划不存在');
@@ -141,7 +141,7 @@ function start(call: Call, target: Target) {
     state: '1',
     isManual: true,
     people: store.people.filter((person) => need('protectPersonId').split(',').includes(person.id)),
-    written: { protectStartTime: need('protectStartTime'), protectEndTime: '', protectNote: params.protectNote ?? '' },
+    written: { protectStartTime: need('protectStartTime'), protectEndTime: '', protectNote: need('protectNote') },
   });
   if (!task.people.length) task.people = [user];
   maintenances(store).unshift(task);

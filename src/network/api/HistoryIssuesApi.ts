@@ -1,5 +1,6 @@
 import { entity, text } from '@/core_kit/json/entity';
 import { DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
+import { listOrNone } from '@/entity/fields';
 import { EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
 import { Api } from '../Api';
 import { convert } from '../convert';
@@ -26,7 +27,7 @@ export const HistoryIssuesApi = {
       headers: { button: 'moldResumeAuditor' },
     }),
   getFinishedMoldFixList: (mouldId: Id, processType: Id, pageIndex: number) =>
-    Api.get('moldFix/v2/GET/getFinishedMoldFixList', EndedMoldFixEntity.list, {
+    Api.get('moldFix/v2/GET/getFinishedMoldFixList', listOrNone(EndedMoldFixEntity), {
       query: { moldId: mouldId, processType, pageIndex },
     }),
 

@@ -1,4 +1,5 @@
 import { entity, flagOrFalse, listOf, named, text } from '@/core_kit/json/entity';
+import { listOrNone } from '@/entity/fields';
 import { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
 import { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
 import {
@@ -83,7 +84,7 @@ export const MaterialBindApi = {
       query: { partCode },
       ...loading,
     }),
-  findBucketList: () => Api.get('v2/imm/GET/findBucketList', BarrelEntity.list),
+  findBucketList: () => Api.get('v2/imm/GET/findBucketList', listOrNone(BarrelEntity)),
   /** Whether material can be bound to this bucket. */
   checkBucket: (bucketId: string | null) =>
     Api.post('v2/imm/POST/checkBucket', BarrelEntity, { form: { bucketId }, ...question }),
@@ -120,14 +121,14 @@ export const MaterialBindApi = {
 
   /** All materials, or those with this text in their names or numbers, … */
   findMaterialList: (keyword?: string | null) =>
-    Api.get('v1/{type}/GET/findMaterialList', SelectMaterialEntity.list, { query: { keyword }, ...loading }),
+    Api.get('v1/{type}/GET/findMaterialList', listOrNone(SelectMaterialEntity), { query: { keyword }, ...loading }),
   /** … and those that can be bound here. */
   findMaterials: (place: BindingPlace) =>
     Api.get(
       isTask(place)
         ? 'v1/{type}/GET/findMaterialByProduce'
         : { assembly: 'v2/assembly/GET/findMaterialByBucket', other: 'v2/imm/GET/findMaterialByBucket' },
-      SelectMaterialEntity.list,
+      listOrNone(SelectMaterialEntity),
       { query: formOf(place), ...loading },
     ),
   /** Whether a material can be inspected, … */

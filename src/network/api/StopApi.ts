@@ -1,3 +1,4 @@
+import { listOrNone } from '@/entity/fields';
 import { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
 import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
@@ -13,7 +14,7 @@ import { infoPath } from './infoPath';
 /** Times in which machines stand still. */
 export const StopApi = {
   /** `timeType` is "0" for this shift, "1" the last one, "2" a day, "3" seven days, "4" from `startTime` to `endTime`. */
-  downtimeRecord: (query: Values) => Api.get(infoPath('GET/downtimeRecord'), StopRecordListEntity.list, { query }),
+  downtimeRecord: (query: Values) => Api.get(infoPath('GET/downtimeRecord'), listOrNone(StopRecordListEntity), { query }),
   stopRainbowBarData: (query: Values) => Api.get(infoPath('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
 
   /** The stops that have not ended, of one machine or of all. */

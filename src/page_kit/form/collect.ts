@@ -65,3 +65,7 @@ export async function collect(rows: DvFormEntity[], inBackground = false): Promi
 /** Without what is empty: some requests take an empty text for a value. */
 export const filled = (values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null && value !== ''));
+
+/** With an empty text for what has no value: some requests always name all of their fields. */
+export const allNamed = (values: FormValues): FormValues =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, value ?? '']));

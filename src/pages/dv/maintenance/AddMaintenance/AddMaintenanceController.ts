@@ -6,6 +6,7 @@ import type { Target } from '@/entity/Target';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
+import { allNamed } from '@/page_kit/form/collect';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
 import { getWorkshops, seesAllWorkshops } from '@/page_kit/list/workshops';
@@ -146,7 +147,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
 
   private async start() {
     const response = await this.submit((values) =>
-      this.send(MaintenanceApi.add(this.target, { ...values, protectNodeId: this.nodeId })),
+      this.send(MaintenanceApi.add(this.target, { ...allNamed(values), protectNodeId: this.nodeId })),
     );
     if (response?.code !== '1' || !response.data) return response;
     this.goOn(response, ({ recordId }) => showNewMaintenance(this.target, { maintenanceId: recordId, checkStatus: 0 }));

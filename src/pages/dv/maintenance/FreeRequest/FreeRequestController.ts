@@ -6,6 +6,7 @@ import { FreeMaintenanceApi } from '@/network/api/FreeMaintenanceApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { codeRow } from '@/page_kit/form/codeRow';
+import { allNamed } from '@/page_kit/form/collect';
 import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
@@ -103,7 +104,7 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
     const { machineId, accountAlias } = this.owner.answer ?? { machineId: machine.value, accountAlias: customer.value };
     const response = await this.send(
       FreeMaintenanceApi.submit({
-        ...values,
+        ...allNamed(values),
         machineId: machineId ?? '',
         customerId: (customer.touched ? customer.value : accountAlias) ?? '',
         repairAddress: `${this.region.value?.name ?? ''}${this.address.value ?? ''}`,

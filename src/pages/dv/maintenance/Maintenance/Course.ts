@@ -4,7 +4,7 @@ import type { RequestOptions } from '@/network/Api';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { choose, several } from '@/page_kit/form/choose';
-import { collect } from '@/page_kit/form/collect';
+import { allNamed, collect } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
 import {
   type Choice,
@@ -70,7 +70,7 @@ export class Course {
   private readonly save = async (_: unknown, options?: RequestOptions) => {
     const { people, start, end, note, known, page } = this;
     const sent = new Map(this.rows.map((row) => [row, row.value]));
-    const values = await collect(this.rows);
+    const values = allNamed((await collect(this.rows)) ?? {});
     const response = await MaintenanceApi.update(this.target, { ...values, protectRecordId: this.id }).send(options);
     if (response.code === '1') this.known = sent;
     if (response.code === '1' || options || !page.autoSave.mayTakeBack) return response; // nothing is taken back unnoticed

@@ -77,7 +77,7 @@ export class UsedParts {
     if (failure) return failure;
     const { id: spareId, quantity, bookingId: relationId } = line;
     const response = await SparePartApi.saveUsed({ ...this.purposeNow(), relationId, spareId, quantity }).send(options);
-    if (response.code === '1') line.bookingId ??= response.data?.id; // the next save changes this booking
+    if (response.code === '1') line.bookingId = response.data?.id ?? line.bookingId; // the next save changes this booking
     line.lostPart = line.bookingId ? null : spareId;
     return response;
   };
