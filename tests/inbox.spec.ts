@@ -55,6 +55,7 @@ test('what waits is answered on the list, and has then been handled', async ({ p
 
   await button(page, '通过').tap();
   await agree(page); // an opinion may be left out
+  await expect(page.getByText('操作成功')).toBeVisible();
   await button(page, '分配').tap();
   expect(answers(factory).at(-1)!.form).toMatchObject({ id: order.id, buttonId: 'pass', opinion: '' });
 

@@ -228,6 +228,19 @@ test('a count that could not be saved does not replace what is said later on the
   expect(itemOf(sheet, '外观抽检').results![0]!.value).toBe('9');
 });
 
+test('a defect goes from its sheet though the answer to its deletion was lost', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
+  await open(page, sheet);
+  const defects = page.getByRole('group', { name: '次品原因', exact: true });
+  await defects.getByRole('button').tap();
+  await defects.getByRole('button', { name: '请选择' }).tap();
+  await dialog(page).getByText(factory.store.names.defectReasons.IMM[0]!).tap();
+  await expect.poll(() => defectsOf(sheet).length).toBe(1);
+  await loseAnswer(page, 'POST/delInspectionProduceDefective');
+  await defects.getByRole('button', { name: '×' }).tap();
+  await expect(defects.getByRole('button')).toHaveCount(1);
+});
+
 test.describe('in a plant that machines its products', () => {
   test.use({ login: { systemType: 'CNC' } });
 
@@ -272,6 +285,38 @@ test.describe('in a plant that machines its products', () => {
     await button(page, '›').tap();
     await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
     await expect(field(page, '划伤')).toHaveValue('');
+  });
+
+  test('pieces are added and deleted once, also when the sheet cannot be read anew', async ({ page, factory }) => {
+    const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
+    const [first] = sheet.pieces;
+    await open(page, sheet);
+    const busy = () => factory.answer('GET/getQualityInspectionListItems', { code: '0', msg: '服务繁忙' });
+    const well = () => factory.answer('GET/getQualityInspectionListItems', {});
+    await expect(field(page, '划伤')).toBeVisible();
+
+    busy();
+    const add = button(page, '立即添加');
+    await add.tap();
+    await expect(page.getByText('操作成功 页面未能更新')).toBeVisible();
+    await expect(field(page, '划伤')).toBeHidden(); // nobody writes on the one piece what he finds on the other
+    well();
+    await add.tap(); // the old sheet is read anew, and no more
+    await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
+    await add.tap();
+    await expect(page.getByText('第3件 / 共送检3件')).toBeVisible();
+
+    busy();
+    const remove = button(page, '删除');
+    await remove.tap();
+    await button(page, '确认').tap();
+    await expect(page.getByText('删除成功 页面未能更新')).toBeVisible();
+    well();
+    await remove.tap();
+    await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
+    await expect(dialog(page)).toHaveCount(0);
+    expect(sheet.pieces).toHaveLength(2);
+    expect(sheet.pieces[0]).toBe(first);
   });
 
   test('what could not be saved of one piece is still there after a look at another', async ({ page, factory }) => {

@@ -61,6 +61,39 @@ test('ends a step once, however often its button is tapped', async ({ page, fact
   expect(factory.received('POST/endChangeMold')).toHaveLength(1);
 });
 
+test('ends a step once, also when the machine cannot be read anew', async ({ page, factory }) => {
+  await openMachine(page, factory, 1, []);
+  const end = button(page, '换模结束');
+  await expect(end).toBeEnabled();
+  factory.answer('GET/getDeviceFlowStatus', { status: 502 });
+  await end.tap();
+  await button(page, '确认').tap();
+  await expect(page.getByText('操作成功 页面未能更新')).toBeVisible();
+  factory.answer('GET/getDeviceFlowStatus', {});
+  await end.tap(); // the old page is read anew, and no more
+  await expect(button(page, '调试结束')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(factory.received('POST/endChangeMold')).toHaveLength(1);
+});
+
+test('does nothing with a machine as it was on the last visit', async ({ page, factory }) => {
+  const { id } = await openMachine(page, factory, 1, []);
+  const end = button(page, '换模结束');
+  await expect(end).toBeEnabled();
+  const answer = await holdAnswers(page, 'GET/getHomePageDetails');
+  await end.tap();
+  await button(page, '确认').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  await page.goBack();
+  await expect(end).toBeHidden();
+  await page.goto(`/#/HomeDetailPage?macId=${id}`);
+  await end.tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  answer();
+  await expect(button(page, '调试结束')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('says of what the user may not do that it takes a permission', async ({ page, factory }) => {
   for (const path of ['changeMold/v1/POST/endDebugging', 'v2/POST/endTask', 'v2/POST/hangUpTask'])
     forbidden(factory.store).add(path);
@@ -105,6 +138,12 @@ test('ends those of several tasks that are ticked', async ({ page, factory }) =>
   await expect(page.getByText('请选择任务单')).toBeVisible();
 
   await boxes.last().check();
+  factory.answer('POST/endTask', { code: '0', msg: '任务单的状态已改变' }, { times: 1 });
+  const listed = page.waitForResponse('**/getAllMacTaskListDynamic*');
+  await button(page, '结束').tap();
+  await button(page, '确认').tap();
+  await listed; // what others have done shows, and the choice stays
+  await expect(boxes.first()).not.toBeChecked();
   await button(page, '结束').tap();
   await expect(page.getByRole('dialog')).toContainText('确认要结束吗？');
   await button(page, '确认').tap();

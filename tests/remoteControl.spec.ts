@@ -71,6 +71,15 @@ test('a command that may have arrived is not sent twice, and one that was refuse
   await button(page, '确认').tap();
   await expect(page.getByRole('status')).toHaveText('设置成功 采集服务未启动'); // done, though the page can't show it yet
   expect(sent(factory)).toHaveLength(3);
+
+  await loseAnswer(page, 'POST/remoteControl');
+  factory.answer('GET/getAuxiliaryMachineList', { code: '0', msg: '采集服务未启动' });
+  await button(page, '开机/关机').tap();
+  await button(page, '确认').tap();
+  await expect(page.getByRole('status')).toContainText('采集服务未启动');
+  await button(page, '开机/关机').tap();
+  await button(page, '确认').tap();
+  await expect(dialog(page)).toContainText('上次的内容可能已提交'); // it would be switched back
 });
 
 test('who may not set auxiliary machines still sees them, as they are now', async ({ page, factory }) => {

@@ -199,8 +199,11 @@ test('a revoked order is handed in again under its own number, or deleted', asyn
   await button(page, '提交', true).tap();
   await expect.poll(() => order.state).toBe('checking');
   expect(factory.received('generateEquipmentRepairNo')).toEqual([]);
+  await expect(field(page, '维修单号')).toBeHidden();
+  for (const name of ['重新提交', '删除']) await expect(button(page, name)).toHaveCount(0); // it is on its way again
 
   order.state = 'ended';
+  await page.reload();
   await button(page, '删除').tap();
   await button(page, '确认').tap();
   await expect.poll(() => repairs(factory.store).orders.includes(order)).toBe(false);

@@ -37,6 +37,8 @@ interface Command extends Look {
 export class AuxiliaryController extends DvPageController<AuxiliaryArgs> {
   auxiliary = this.getArg('auxiliary')!;
   private readonly questions = new Questions(this);
+  /** A command may have arrived, and nobody has heard of the machine since. */
+  private isUnsure = false;
 
   override onInit() {
     this.every(15_000, () => this.read());
@@ -48,6 +50,7 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> {
     const request = AuxiliaryMacApi.getAuxiliaryMachineList({ auxiliaryMachineId: auxiliaryId });
     void this.questions.askOnce('auxiliary', request, ([auxiliary]) => {
       this.auxiliary = auxiliary ?? this.auxiliary;
+      this.isUnsure = false;
       this.update();
     });
   }
@@ -58,11 +61,14 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> {
     // It must arrive, whatever the user does next.
     const answer = await AuxiliaryMacApi.setControlAuxiliaryMachine(this.auxiliary.auxiliaryId, command).send({ errorMsg });
     if (answer.code === '1') DvToast.showSuccess(setting_success);
+    if (answer.mayHaveArrived) this.isUnsure = true;
     if (mayBeDone(answer) && !this.cancelToken.aborted) this.read();
   }
 
   readonly give = async ({ question, command }: Command) => {
-    if (await DvDialog.showConfirmDialog(question)) await this.tell(command);
+    const questions = [question, ...(this.isUnsure ? [S.loaded.may_have_arrived_question] : [])];
+    for (const one of questions) if (!(await DvDialog.showConfirmDialog(one))) return;
+    await this.tell(command);
   };
 
   /** The commands that its kind knows. */

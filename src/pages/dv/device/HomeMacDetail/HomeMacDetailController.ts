@@ -11,10 +11,12 @@ import { ProductionInfoSortEntity } from '@/entity/device/ProductionInfoSortEnti
 import { isNoWorkTask, TempState } from '@/entity/device/TempState';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
+import { type Acting, renew } from '@/page_kit/action/Action';
 import type { FunctionEntity, Right } from '@/page_kit/action/permissions/definitions';
 import type { Rights } from '@/page_kit/action/Rights';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
+import { mainStep } from './actions/mainStep';
 import { flowSteps } from './flowSteps';
 import { keepPlace } from './keepPlace';
 import { likelyMachine } from './likelyMachine';
@@ -37,7 +39,7 @@ const onlyMachine = '{}';
 const withoutEmpty = (_: string, value: unknown) => (value === 0 ? undefined : (value ?? undefined));
 
 /** A machine's detail, the first tab of its page. */
-export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
+export class HomeMacDetailController extends DvPageController<HomeDetailArgs> implements Acting {
   readonly machineId: string | null;
   readonly machineType = this.getArgOrParams('machineType') ?? null;
   /** What shows of the machine. */
@@ -130,15 +132,23 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     return (this.rights ?? (await this.askRights())).may(right);
   }
 
-  /** Reads all that shows anew. */
-  async refreshData() {
+  /** What the buttons are about: the task that shows, and the step that is to end. A tap holds for these alone. */
+  get subject() {
+    return [this.tempState.currentTask?.taskNo, mainStep(this.tempState)].join();
+  }
+  stillOffers(_text: string, subject: unknown) {
+    return subject === this.subject;
+  }
+
+  /** Reads all that shows anew. Holds false when its tasks or their steps could not be read. */
+  async reload() {
     const loaded = this.loadDetail();
     await afterPaint(); // what only adds to the detail is asked for once the page shows
     void this.getAttentionInfo();
     void this.getHelpMacList();
     if (this.rights) this.rights.renew();
     else void this.askRights();
-    await loaded;
+    return loaded;
   }
 
   /** The rows of production information as they are before the user arranges them. */
@@ -162,11 +172,12 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     this.update();
   }
 
+  /** Until the machine has been read, the page may show an old one, with which nothing begins. */
   private async resume() {
-    await this.refreshData();
+    await renew(this, this.reload());
     this.stopTimer?.();
     this.stopTimer = this.every(10_000, () => {
-      if (!this.isLoading && SpUtil.getAutoRefresh()) void this.refreshData();
+      if (!this.isLoading && SpUtil.getAutoRefresh()) void this.reload();
     });
   }
 
@@ -178,6 +189,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   private async loadDetail() {
     this.isLoading = true;
     try {
+      let isRead = true;
       const { code, msg, data } = await (this.outer.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(this.machineId)));
       if (code === '1') {
         const snapshot = TempState.read({});
@@ -189,7 +201,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
             // A moment later comes what to do next.
             await afterPaint();
           }
-          await this.loadFlows(snapshot);
+          isRead = await this.loadFlows(snapshot);
         }
         this.show(snapshot);
         if (hasWork) void DataCacheUtils.save(this.outer.detailKey, this.shown, hour);
@@ -198,6 +210,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
         this.failure = msg;
         this.update();
       }
+      return isRead && code === '1';
     } finally {
       this.isLoading = false;
     }
@@ -213,6 +226,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     if (flow.code === '1') snapshot.deviceFlow = flow.data;
     snapshot.deviceFlowStatus =
       status.code === '1' && status.data ? flowSteps(snapshot.deviceFlow, status.data) : this.tempState.deviceFlowStatus;
+    return !flow.isUnanswered && !status.isUnanswered; // a server that refuses them would refuse them again
   }
 
   /** `known` is the snapshot as text, if there is one. */

@@ -42,11 +42,11 @@ function View({ controller }: Props) {
     // Before the first answer there is nothing to say, not even that there is nothing.
     isFirstLoad && <></>
   ) : (
-    <ListFailure reason={failure} onRetry={() => void controller.refreshData().finally(Loading.hold())} />
+    <ListFailure reason={failure} onRetry={() => void controller.reload().finally(Loading.hold())} />
   );
   return (
     <>
-      <DvRefreshList rows={[]} row={NoRow} onRefresh={() => controller.refreshData()} empty={content} />
+      <DvRefreshList rows={[]} row={NoRow} onRefresh={() => controller.reload()} empty={content} />
       {AccountUtils.isImmMode() && !isFirstLoad && !controller.isNoWorkTask && <Foot controller={controller} />}
     </>
   );

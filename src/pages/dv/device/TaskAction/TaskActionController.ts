@@ -13,8 +13,8 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
   readonly suspends = this.getArg('actionType') === 'handle';
   private readonly taskIds = this.getArg('taskIds') ?? [];
 
-  /** The tasks to choose from: all are chosen at first. */
-  readonly tasks = new PagedList<TaskModel>(
+  /** The tasks to choose from: all are chosen at first, and stay as the user has left them. */
+  readonly tasks: PagedList<TaskModel> = new PagedList(
     () => this.readTasks(),
     () => this.update(),
   );
@@ -23,8 +23,9 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
     const query = { machineId: this.getArg('machineId'), taskType: '2', includeWaitCheck: '0', timeType: '5' } as const;
     const response = await this.send(TaskApi.getAllMacTaskListDynamic(query), { showLoading: true });
     const data = this.taskIds.flatMap((id) => {
-      const task = response.data?.groups?.find(({ taskNo }) => taskNo === id);
-      return task ? { ...task, isSelect: true } : [];
+      const isIt = ({ taskNo }: TaskModel) => taskNo === id;
+      const task = response.data?.groups?.find(isIt);
+      return task ? { ...task, isSelect: this.tasks.rows.find(isIt)?.isSelect ?? true } : [];
     });
     return { ...response, data };
   }
@@ -40,8 +41,10 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
     if (!chosen.length) return DvToast.showNormal(S.loaded.please_choose_task_hint);
     const taskNos = chosen.join();
     const response = await (this.suspends ? this.suspend(taskNos) : TaskActions.end(taskNos));
-    if (mayBeDone(response)) this.route.close(true);
-    else if (response) this.route.outcome = false; // the machine's page shows what others have done
+    if (mayBeDone(response)) return this.route.close(true);
+    if (!response) return;
+    this.route.outcome = false; // the machine's page shows what others have done, …
+    void this.tasks.refresh(); // … and so does this one
   }
 
   private async suspend(taskNos: string) {

@@ -59,5 +59,6 @@ export async function askWhatIsDescribed(page: DvPageController, { processId, re
     sent = sendChosen(page, param.paramDescription ?? '', InboxApi.getOptions(data.url, subject), send);
   else return DvToast.showNormal(S.loaded.this_function_need_renew_app);
   const response = await sent;
+  if (response?.code === '1') DvToast.showSuccess(S.loaded.do_ok);
   return response && mayBeDone(response);
 }

@@ -6,9 +6,10 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
+import type { ApiRequest } from '@/network/Api';
 import { InspectionApi } from '@/network/api/InspectionApi';
 import type { ApiResponse } from '@/network/ApiResponse';
-import type { Acting, Action } from '@/page_kit/action/Action';
+import { type Acting, type Action, catchUp, perform } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { AutoSave } from '@/page_kit/form/AutoSave';
@@ -40,6 +41,8 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   /** The place of the piece whose items show, and of the one whose items are asked for. */
   place = 0;
   private nextPlace = 0;
+  /** The items that another piece is to take the place of: nobody writes on them any more. */
+  private left?: CheckItemEntity[];
   readonly documents = new ModuleDocuments(this, 'Inspection');
   /** The document that was looked at last: it stays at hand. */
   file?: { fileName: string; url: string };
@@ -53,7 +56,11 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   readonly items = new CheckItems(
     this,
     inspectionCheck(this),
-    () => this.read(),
+    async () => {
+      const answer = await this.read();
+      if (answer.code !== '1' && this.isTurning) this.items.list.rows = [];
+      return answer;
+    },
     () => void this.readSheet(),
   );
 
@@ -89,7 +96,9 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   }
 
   reload() {
-    return this.items.refresh();
+    const renewal = this.items.refresh();
+    if (this.isTurning) void untilBack(renewal);
+    return renewal;
   }
   lookAgain() {
     return this.reload();
@@ -130,32 +139,42 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (!isShown) this.nextPlace = this.place;
     return isShown;
   };
-  /** After a lost answer, or a refusal, the sheet says whether a piece was added, or is gone. */
-  private lookForIt() {
-    this.route.outcome = true;
-    return untilBack(this.reload());
+  private turnTo(place: number) {
+    this.left = this.items.list.rows;
+    this.nextPlace = place;
   }
-  readonly addPiece = () =>
-    void this.once(async () => {
-      const { code, data } = await this.send(InspectionApi.addPiece(this.checkId));
-      if (code !== '1') return void (await this.lookForIt());
-      if (!data) return DvToast.showNormal(S.loaded.add_failed);
-      this.route.outcome = true;
-      await this.showPiece(this.pieces.length);
-    });
-  readonly deletePiece = () =>
-    void this.once(async () => {
-      const question = S.loaded.confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
-      if (!(await DvDialog.showConfirmDialog(question))) return;
-      const { code } = await this.send(InspectionApi.deletePiece(this.checkId, this.pieceId));
-      if (code !== '1') return void (await this.lookForIt());
-      this.route.outcome = true;
-      const { conclusions, list } = this.items;
-      conclusions.forget(list.rows);
-      if (await this.showPiece(this.pieces.length - 2)) return;
-      list.rows = [];
-      this.update();
-    });
+  private get isTurning() {
+    return this.items.list.rows === this.left;
+  }
+  /** After a lost answer, the sheet shows whether a piece was added, or is gone: nobody need be asked before he goes on. */
+  private async sendPiece<T>(request: ApiRequest<T>) {
+    const response = await this.send(request);
+    if (!response.mayHaveArrived) return response;
+    this.route.outcome = true;
+    return void catchUp(this);
+  }
+  readonly addPiece = () => {
+    const run = async () => {
+      const response = await this.sendPiece(InspectionApi.addPiece(this.checkId));
+      if (response?.code !== '1') return response;
+      if (!response.data) return void DvToast.showNormal(S.loaded.add_failed);
+      this.turnTo(this.pieces.length);
+      return response;
+    };
+    perform(this, { text: S.loaded.add_now, run }, undefined);
+  };
+  readonly deletePiece = () => {
+    const { delete: text, delete_success: done, confirm_to_delete_cur_record } = S.loaded;
+    const question = confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
+    const run = async () => {
+      const response = await this.sendPiece(InspectionApi.deletePiece(this.checkId, this.pieceId));
+      if (response?.code !== '1') return response;
+      this.items.conclusions.forget(this.items.list.rows);
+      this.turnTo(this.pieces.length - 2);
+      return response;
+    };
+    perform(this, { text, question, done, run }, undefined);
+  };
 
   readonly top = this.isNew ? newSheetRows(this) : undefined;
 

@@ -3,6 +3,7 @@ import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetE
 import type { RequestOptions } from '@/network/Api';
 import { InspectionApi } from '@/network/api/InspectionApi';
 import { mayBeDone } from '@/network/ApiResponse';
+import { catchUp } from '@/page_kit/action/Action';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { S } from '@/resources/S';
@@ -76,7 +77,8 @@ export class SheetDefects {
     await this.page.autoSave.settled(defect); // it may be on its way
     if (!defect.recordId) return true;
     const response = await this.page.send(InspectionApi.delInspectionProduceDefective(defect.recordId));
-    if (mayBeDone(response)) this.onSaved(); // the sheet shows whether the line is gone
+    if (mayBeDone(response)) this.onSaved();
+    if (response.code !== '1') catchUp(this.page); // the sheet shows whether the line is gone
     return response.code === '1';
   }
 }

@@ -40,7 +40,7 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
   private readonly twin = twins[this.repair.target];
   readonly title = S.loaded[this.twin.title];
   /** Whoever has asked for the repair can do this with an order that was revoked. */
-  private readonly isRevoked = this.getArgOrParams('couldCancel') === '1' && this.getArgOrParams('isCancel') === '1';
+  private isRevoked = this.getArgOrParams('couldCancel') === '1' && this.getArgOrParams('isCancel') === '1';
   private readonly documents = new ModuleDocuments(this, this.twin.moduleCode, this.repair.target === 'mold');
 
   /** Whoever still works on the order is offered the documents about the machine or the mould. */
@@ -73,7 +73,11 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
       {
         text: S.loaded.re_submit,
         fits: () => this.isRevoked,
-        open: () => goFixApplyPage(target, { recordId, processType }),
+        open: async () => {
+          const isHandedIn = await goFixApplyPage(target, { recordId, processType });
+          if (isHandedIn) this.isRevoked = false; // it is on its way again
+          return isHandedIn;
+        },
       },
     ];
   }

@@ -7,7 +7,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
-import { mayBeDone } from '@/network/ApiResponse';
+import { isRefusal, mayBeDone } from '@/network/ApiResponse';
 import { catchUp } from '@/page_kit/action/Action';
 import { GroupLine } from '@/page_kit/list/GroupLine';
 import { GroupHead, Groups } from '@/page_kit/list/Groups';
@@ -65,7 +65,9 @@ class SwapSheet extends Component<Props> {
     const response = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
     sayDone(response, response.msg);
     if (mayBeDone(response)) close(true);
-    else catchUp(this.props.tab);
+    if (!isRefusal(response)) return;
+    catchUp(this.props.tab);
+    close(); // what there is to choose from has changed as well
   }
 
   override render({ areWaiting, showType, taskList, close }: Props) {

@@ -4,6 +4,8 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { MachineTab } from '@/entity/home/functionIds';
 import { MacActionApi } from '@/network/api/MacActionApi';
 import { TaskApi } from '@/network/api/TaskApi';
+import { type Action, perform } from '@/page_kit/action/Action';
+import type { Right } from '@/page_kit/action/permissions/definitions';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
@@ -16,61 +18,54 @@ import type { HomeMacDetailController } from '../HomeMacDetailController';
 /** What the user needs to end a step. */
 export const rightTo = { debug: 'moldDebugEnd', changeMold: 'changeMoldEnd' } as const;
 
-/** With several tasks in production, the user says on a page of their own which are meant. */
-const chooseTasks = ({ tasks, machineId }: HomeMacDetailController, actionType: TaskActionType) =>
-  goTaskActionPage({ machineId: machineId ?? '', taskIds: tasks.map(({ taskNo }) => taskNo ?? ''), actionType });
+type Deed = Pick<Action<string>, 'run' | 'open' | 'done'>;
+/** Changes something. Unless `done` is given, it says by itself how that went. */
+async function change(detail: HomeMacDetailController, right: Right, deed: Deed) {
+  const { subject } = detail;
+  if (await detail.may(right)) perform(detail, { text: '', done: '', ...deed }, subject);
+}
 
-// The number of the task that shows is taken before the user is asked: the page goes on changing meanwhile.
-const shownTask = ({ tempState }: HomeMacDetailController) => tempState.currentTask?.taskNo ?? null;
+/**
+ * With several tasks in production, the user says on a page of their own which are meant. Else it is the one that shows when he taps: the page
+ * goes on changing meanwhile.
+ */
+function changeTasks(
+  detail: HomeMacDetailController,
+  right: Right,
+  actionType: TaskActionType,
+  one: (taskNo: string | null) => ReturnType<NonNullable<Deed['run']>>,
+) {
+  const { tasks, tempState, machineId } = detail;
+  const taskNo = tempState.currentTask?.taskNo ?? null;
+  const taskIds = tasks.map((task) => task.taskNo ?? '');
+  const choose = () => goTaskActionPage({ machineId: machineId ?? '', taskIds, actionType });
+  return change(detail, right, taskIds.length < 2 ? { run: () => one(taskNo) } : { open: choose });
+}
 
-async function suspendShown(detail: HomeMacDetailController) {
-  const taskNo = shownTask(detail);
+async function suspend(detail: HomeMacDetailController, taskNo: string | null) {
   const last = await untilBack(detail.send(TaskApi.findStopReason(taskNo)));
   return last && TaskActions.suspend(taskNo, last.code === '1' ? last.data : null);
 }
 
-/**
- * Changes something. Nothing else begins before the page shows that, or what somebody else has done when the server refuses; nothing has
- * changed when `work` holds nothing.
- */
-const change = (detail: HomeMacDetailController, work: () => Promise<unknown>) =>
-  detail.once(async () => {
-    if ((await work()) !== undefined) await untilBack(detail.refreshData());
-  });
-
-async function endStep(detail: HomeMacDetailController, step: keyof typeof rightTo) {
+async function endStep(detail: HomeMacDetailController, isDebug: boolean) {
   const { machineId } = detail;
   const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
-  const isDebug = step === 'debug';
-  if (!(await detail.may(rightTo[step]))) return undefined;
-
   const flow = await untilBack(detail.send(MacActionApi.checkInspectionFlow(machineId, isDebug ? '1' : '0')));
   if (!flow) return undefined;
   const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;
   const stop = flow.data?.stopReasonName;
   if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return undefined;
-
-  const response = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
-  if (response.code === '1') DvToast.showSuccess(S.loaded.do_ok);
-  return response;
+  return detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
 }
 
 /** What the user can do with the machine that shows, and with its tasks in production. */
 export const MacDetailActions = {
-  endTask: (detail: HomeMacDetailController) =>
-    change(detail, async () => {
-      if (!(await detail.may('end'))) return undefined;
-      return detail.tasks.length < 2 ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end');
-    }),
-
-  suspendTask: (detail: HomeMacDetailController) =>
-    change(detail, async () => {
-      if (!(await detail.may('hangup'))) return undefined;
-      return detail.tasks.length < 2 ? suspendShown(detail) : chooseTasks(detail, 'handle');
-    }),
+  endTask: (detail: HomeMacDetailController) => changeTasks(detail, 'end', 'end', (taskNo) => TaskActions.end(taskNo)),
+  suspendTask: (detail: HomeMacDetailController) => changeTasks(detail, 'hangup', 'handle', (taskNo) => suspend(detail, taskNo)),
 
   /** Ends changing the mould, or debugging. */
-  endStep: (detail: HomeMacDetailController, step: keyof typeof rightTo) => change(detail, () => endStep(detail, step)),
+  endStep: (detail: HomeMacDetailController, step: keyof typeof rightTo) =>
+    change(detail, rightTo[step], { done: S.loaded.do_ok, run: () => endStep(detail, step === 'debug') }),
 
   /** Shows the machine's first inspections that wait, or those on the way. */
   openInspection(this: void, { outer }: HomeMacDetailController, isFirst = false) {
