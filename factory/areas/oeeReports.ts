@@ -16,7 +16,7 @@ const indicatorsOf = ({ whole, performance, time, scrap }: ReturnType<typeof eff
   '3': percent(scrap),
 });
 
-/** The months of a year or the days of a month: a chart and a list of the same values, which the list also has by shifts. */
+/** The months of a year, as a chart and a list of the same values, or the bare list of a month's days. A list has them by shifts too. */
 function detail(call: Call, valueOf: (times: Time[]) => string) {
   const { need, params, store } = call;
   const field = params.month ? 'day' : 'month';
@@ -26,7 +26,7 @@ function detail(call: Call, valueOf: (times: Time[]) => string) {
   const month = months.findIndex(({ title }) => inLanguage(call, title) === params.month) + 1;
   const spans = params.month ? spansOf(`${need('year')}-${month}`, now) : months;
   const values = spans.map((span) => ({ [field]: span.title, value: valueOf([span]) }));
-  return {
+  const figures = {
     chartData: { maxValue: String(Math.max(...values.map(({ value }) => Math.ceil(Number(value) / 10) * 10))), data: values },
     listData: values.map(({ value, ...label }, i) => {
       const shifts = daysOf(spans[i]!).flatMap(({ from }) => shiftsOn(store.names, from));
@@ -41,6 +41,7 @@ function detail(call: Call, valueOf: (times: Time[]) => string) {
       };
     }),
   };
+  return params.month ? figures.listData : figures;
 }
 
 const indicator = (call: Call) =>

@@ -1,5 +1,5 @@
 import { listOf, textOrEmpty } from '@/core_kit/json/entity';
-import { OeeDetail, OeeYear } from '@/entity/report/OeeEntities';
+import { OeeDetail, OeeMonth, OeeYear } from '@/entity/report/OeeEntities';
 import { Api } from '../Api';
 import { reportPath } from './reportPath';
 
@@ -28,7 +28,7 @@ export const OeeApi = {
   countOEEReportDataForStopReason: (query: Stops & { year: string }) =>
     Api.get(reportPath('GET/countOEEReportDataForStopReason'), OeeDetail, { query: { ...query } }),
   countOEEReportMonthDataDetail: (query: Indicator & Month) =>
-    Api.get(reportPath('GET/countOEEReportMonthDataDetail'), OeeDetail, { query: { ...query } }),
+    Api.get(reportPath('GET/countOEEReportMonthDataDetail'), OeeMonth, { query: { ...query } }),
   countOEEReportMonthDataForStopReason: (query: Stops & Month) =>
-    Api.get(reportPath('GET/countOEEReportMonthDataForStopReason'), OeeDetail, { query: { ...query } }),
+    Api.get(reportPath('GET/countOEEReportMonthDataForStopReason'), OeeMonth, { query: { ...query } }),
 };

@@ -45,8 +45,8 @@ function QuantityLine({ line, lines, tasks }: GroupProps & { line: Line }) {
   const { openText, quantityText, canArrange } = tasks.how;
   const isLast = lines.length < 2;
   const name = tasks.isByMaterial
-    ? `${task.productName} | ${task.productNo}`
-    : `${material.materialName} | ${material.materialNo}`;
+    ? `${task.productName ?? ''} | ${task.productNo ?? ''}`
+    : `${material.materialName ?? ''} | ${material.materialNo ?? ''}`;
   return (
     <div class={style.line}>
       {(canArrange || !isLast) && (
