@@ -245,6 +245,14 @@ test('a plant without a process enters repairs in one step, and corrects them la
   await expect(button(page, '编辑')).toBeVisible();
   expect(JSON.parse(order!.written.customs!)).toMatchObject([{ value: `ZC-${mould.id}` }]);
   expect(order).toMatchObject({ written: { cost: '35' }, spareParts: [{ spareName: '顶针' }] });
+
+  await button(page, '编辑').tap();
+  await field(page, '维修费用').fill('');
+  await page.getByRole('region', { name: '维修后照片' }).getByRole('button', { name: '×' }).tap();
+  await page.getByRole('group', { name: '备件使用' }).getByRole('button', { name: '×' }).tap();
+  await button(page, '保存').tap();
+  await expect(button(page, '编辑')).toBeVisible();
+  expect(order).toMatchObject({ written: { cost: '', fixEndImages: '[]' }, spareParts: [] });
 });
 
 test('an application by an older process is refused, and the page closes once the user knows', async ({ page, factory }) => {

@@ -135,7 +135,7 @@ function write(plan: Plan, call: Call) {
   const quantity = Number(sent.qty ?? sent.planQuantity ?? sent.planQty ?? sent.plannedQuantity);
   if (planNo) plan.no = planNo;
   if (orderNo !== undefined) plan.orderNo = orderNo;
-  if (customerName) plan.customer = customerName;
+  if (customerName !== undefined) plan.customer = customerName;
   if (urgent) plan.urgent = urgent === '1' || urgent === 'true';
   if (quantity) plan.quantity = quantity;
   plan.product = call.plant.products.find(({ id }) => id === sent.productId) ?? plan.product;

@@ -134,20 +134,24 @@ interface Sent extends Record<string, unknown> {
   personId?: string;
   taskNo?: string;
 }
+const namesOf = ({ store }: Call, ids: string) =>
+  store.people
+    .filter(({ id }) => ids.split(',').includes(id))
+    .map(({ name }) => name)
+    .join();
+
 /** Writes down one report for each part that was filled in. */
 function add(call: Call, task: Task, parts: Sent[]) {
-  const { store, user, params, plant } = call;
+  const { user, params, plant } = call;
   const { ledger } = plant;
   for (const { qtyEligible, qtyDefectiveProducts, badData = [], personId = user.id, ...written } of parts) {
-    const ids = personId.split(',');
-    const names = store.people.filter(({ id }) => ids.includes(id)).map(({ name }) => name);
     const report: Report = {
       id: ledger.newId('RP'),
       task,
       mode: params.entryMode ?? '0',
       good: qtyEligible ?? 0,
       personIds: personId,
-      personNames: names.join(),
+      personNames: namesOf(call, personId),
       reporter: user.name,
       reporterId: user.id,
       time: ledger.clock.now(),
@@ -213,11 +217,13 @@ function details(call: Call) {
 
 function edit(call: Call) {
   const report = reportOf(call);
-  const { qtyEligible, qtyDefectiveProducts, badData, personId, note, pieceWage, processId, processName } = call.params;
+  const { qtyEligible, qtyDefectiveProducts, badData, personId, custom, note, pieceWage, processId, processName } = call.params;
+  const figures = Object.entries(call.params).filter(([name]) => /(Weight|Package)$/.test(name));
   Object.assign(report, {
     good: Number(qtyEligible ?? report.good),
-    personIds: personId ?? report.personIds,
-    written: { ...report.written, note, pieceWage, processId, processName },
+    ...(personId && { personIds: personId, personNames: namesOf(call, personId) }),
+    customs: custom ? (JSON.parse(custom) as unknown[]) : report.customs,
+    written: { ...report.written, ...Object.fromEntries(figures), note, pieceWage, processId, processName },
   });
   if (qtyDefectiveProducts !== undefined) {
     writeDefects(call, report, Number(qtyDefectiveProducts), JSON.parse(badData ?? '[]') as SentDefect[]);

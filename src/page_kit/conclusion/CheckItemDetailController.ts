@@ -63,6 +63,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     this.detail = detail;
     this.conclusions = conclusions;
     this.form = itemRows(detail, conclusions, check);
+    this.remember();
     this.update();
   }
 

@@ -1,8 +1,6 @@
 import { CustomApi } from '@/network/api/CustomApi';
-import { edit, type FormValues, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, type EditRow, type FormValues, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import type { AskingPage } from '../Questions';
-
-const untitled = Array<string>(10).fill('');
 
 /** The ten columns that some forms have in place of `CustomFields`: one entry among the rows. The plant gives titles to those it uses. */
 export class CustomColumns implements GroupsRow {
@@ -21,19 +19,21 @@ export class CustomColumns implements GroupsRow {
     private readonly locked = false,
   ) {}
 
-  /** `record` holds their values, which are sent even if nobody can say what they are called. */
-  load(record: object = {}) {
-    const values = record as Record<string, string | null | undefined>;
-    const show = (titles: string[]) => {
-      const rows = titles.map((title, i) => {
-        const name = `${this.prefix}${i + 1}`;
-        const key = i < this.sent ? name : undefined;
-        return [name, edit(title, { key, value: values[name] ?? null, hidden: !title, readOnly: this.locked })];
-      });
-      this.value = [Object.fromEntries(rows) as Rows];
+  /** `record` holds their values, which are sent even if nobody can say what they are called: nobody waits for that. */
+  load(record?: object) {
+    const values = (record ?? {}) as Record<string, string | null | undefined>;
+    const rows = Array.from({ length: 10 }, (_, i) => {
+      const name = `${this.prefix}${i + 1}`;
+      const key = i < this.sent ? name : undefined;
+      const row: EditRow = edit('', { key, value: values[name] ?? null, hidden: () => !row.title, readOnly: this.locked });
+      return [name, row] as const;
+    });
+    this.value = [Object.fromEntries(rows) as Rows];
+    const take = (titles: string[]) => {
+      for (const [i, [, row]] of rows.entries()) row.title = titles[i] ?? '';
       this.page.update();
     };
-    return this.page.questions.ask('columns', CustomApi.getColumnTitles(), show, { otherwise: untitled });
+    return this.page.questions.ask('columns', CustomApi.getColumnTitles(), take, { isNeeded: () => !record });
   }
 
   readonly send = ([values]: FormValues[]) => values ?? {};

@@ -51,6 +51,18 @@ test('what a field quotes may come before the field does, and goes when another 
   expect(quoted()).toMatchObject({ value: null });
 });
 
+test('what a record has quoted goes when it is about another thing', async () => {
+  const customs = new CustomFields(page, 'planCustomColumn');
+  page.send.mockResolvedValueOnce(answer({ key: 'a', type: '1' }, { key: 'b', type: '0' }));
+  await customs.load(
+    ['a', 'b'].map((key) => CustomEntity.read({ key, value: 'ZC-1' })),
+    { machineId: '1' },
+  );
+  page.send.mockResolvedValueOnce(answer());
+  await customs.quote({ machineId: '2' });
+  expect(customs.records.map(({ value }) => value)).toEqual(['', 'ZC-1']);
+});
+
 test('fields that the network has kept away are asked for again before the form is sent', async () => {
   const customs = new CustomFields(page, 'moldInfoCustomColumn');
   page.send.mockResolvedValueOnce(readResponse({ code: '0' }, CustomEntity.list));

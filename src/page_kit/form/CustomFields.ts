@@ -82,9 +82,13 @@ export class CustomFields implements GroupsRow {
     });
   }
 
-  /** Asks which fields there are; `saved` is what the record holds of them, and all that there is as long as nobody answers. */
-  load(saved: CustomEntity[] | null = []) {
+  /**
+   * Asks which fields there are; `saved` is what the record holds of them, and all that there is as long as nobody answers. Those that quote
+   * something do so from what the record is `about`.
+   */
+  load(saved: CustomEntity[] | null = [], about?: Quoted) {
     const { page, codeClass } = this;
+    this.quoted.about ??= about;
     const look = () => Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
     let shown = look();
     const take = (fields: CustomEntity[]) => {

@@ -9,7 +9,7 @@ import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
 import { Questions } from '../Questions';
-import { collect } from './collect';
+import { collect, filledRows } from './collect';
 import { filledIn } from './filledIn';
 
 /** A page to fill in. */
@@ -25,6 +25,8 @@ export abstract class FormController<Args extends object = object> extends DvPag
   readonly questions = new Questions(this);
   /** The record could not be read that the rows are made of; what the server said of it, if anything. */
   loadFailure?: string | null;
+  /** The rows in which something stood that the server has; missing where the form is not made from a record. */
+  protected storedRows?: Set<DvFormEntity>;
   /** What the server has made of the form, as long as the page of it has not opened. */
   private submitted?: ApiResponse<any>;
 
@@ -45,6 +47,10 @@ export abstract class FormController<Args extends object = object> extends DvPag
     if (record === null) this.loadFailure = msg;
     this.update();
     return record;
+  }
+  /** For a form that changes a record, once these rows hold it: what is gone by the end is taken away, and not only left out. */
+  protected remember(rows = this.rows) {
+    this.storedRows = new Set([...(this.storedRows ?? []), ...filledRows(rows)]);
   }
   readonly loadAgain = () => {
     this.loadFailure = undefined;
@@ -94,7 +100,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
 
   /** What is sent; nothing when a picture could not be uploaded. */
   protected async collect(inBackground?: boolean) {
-    const values = await collect(this.rows, inBackground);
+    const values = await collect(this.rows, inBackground, this.storedRows);
     if (!values) this.update(); // the pictures say which
     return values;
   }

@@ -1,6 +1,18 @@
 import { expect, test } from 'vitest';
-import { choiceOf, edit, groups, lines, number, range, section, select, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { collect } from './collect';
+import {
+  choiceOf,
+  clear,
+  edit,
+  groups,
+  lines,
+  newLine,
+  number,
+  range,
+  section,
+  select,
+  switcher,
+} from '@/ui_kit/DvForm/DvFormEntity';
+import { collect, filledRows } from './collect';
 import { fill } from './fill';
 
 const rowsOf = () => ({
@@ -39,4 +51,16 @@ test('lines and groups go as JSON, and nothing of them as nothing', async () => 
   spareParts.value = [];
   steps.value = [];
   expect(await collect([spareParts, steps])).toEqual({ parts: null, steps: null });
+});
+
+test('what was stored and is gone goes out as empty, and what was never there as nothing', async () => {
+  const rows = [
+    edit('', { key: 'note', value: 'warm' }),
+    section('', { machine: select('', null, { key: ['id', 'name'], value: choiceOf('A07', '7') }) }),
+    lines('', { value: [newLine()], choose: async () => undefined, send: (parts) => ({ parts }) }),
+    edit('', { key: 'never' }),
+  ];
+  const stored = new Set(filledRows(rows));
+  clear(...rows);
+  expect(await collect(rows, false, stored)).toEqual({ note: '', id: '', name: '', parts: '[]', never: null });
 });

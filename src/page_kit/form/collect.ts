@@ -29,9 +29,22 @@ function underKey(row: DvFormEntity): Sent {
   }
 }
 
+/** Whether something stands in a row. Those without a value of their own know best. */
+function isFilled(row: DvFormEntity) {
+  if (row.type === 'select') return Boolean(row.value?.id || row.value?.name);
+  return Array.isArray(row.value) ? row.value.length > 0 : row.value !== null && row.value !== '';
+}
+/** Those in which something stands, also in sections and groups. */
+export const filledRows = (rows: DvFormEntity[]): DvFormEntity[] =>
+  rows.flatMap((row) => {
+    if (row.type === 'section') return filledRows(Object.values(row.value));
+    if (row.type === 'groups') return row.value.flatMap((group) => filledRows(Object.values(group)));
+    return isFilled(row) ? row : [];
+  });
+
 /** What a row sends; nothing when one of its pictures has not arrived. */
-async function sentOf(row: DvFormEntity, inBackground: boolean): Promise<Sent | undefined> {
-  if (row.type === 'section') return collect(Object.values(row.value), inBackground);
+async function sentOf(row: DvFormEntity, inBackground: boolean, stored?: Set<DvFormEntity>): Promise<Sent | undefined> {
+  if (row.type === 'section') return collect(Object.values(row.value), inBackground, stored);
   if (row.type === 'imageBox') {
     const images = await (row.upload?.(row.value, inBackground) ?? BoxUploadUtil.ossUpload(row.value, row.folder, inBackground));
     if (images === false) return undefined;
@@ -40,7 +53,7 @@ async function sentOf(row: DvFormEntity, inBackground: boolean): Promise<Sent | 
   if (row.type === 'groups') {
     const groups: FormValues[] = [];
     for (const group of row.value) {
-      const values = await collect(Object.values(group), inBackground);
+      const values = await collect(Object.values(group), inBackground, stored);
       if (!values) return undefined;
       groups.push(values);
     }
@@ -49,14 +62,25 @@ async function sentOf(row: DvFormEntity, inBackground: boolean): Promise<Sent | 
   return row.send?.(row.value as never) ?? underKey(row);
 }
 
-/** What a form sends of its rows. Their pictures go to the store first; nothing when one has not arrived, of which the user was told. */
-export async function collect(rows: DvFormEntity[], inBackground = false): Promise<FormValues | undefined> {
+/**
+ * What a form sends of its rows. Their pictures go to the store first; nothing when one has not arrived, of which the user was told. With
+ * `stored`, the rows in which something stood of a record, what is gone goes out as empty: left out, it would stay as it was.
+ */
+export async function collect(
+  rows: DvFormEntity[],
+  inBackground = false,
+  stored?: Set<DvFormEntity>,
+): Promise<FormValues | undefined> {
   const values: FormValues = {};
   for (const row of rows) {
     if (holds(row.absent)) continue;
-    const sent = await sentOf(row, inBackground);
+    const sent = await sentOf(row, inBackground, stored);
     if (!sent) return undefined;
-    for (const [key, value] of Object.entries(sent)) values[key] = textOf(value);
+    const nothing = stored?.has(row) ? (Array.isArray(row.value) ? '[]' : '') : null;
+    for (const [key, value] of Object.entries(sent)) {
+      const text = textOf(value);
+      values[key] = stored && !isFilled(row) ? text || nothing : text;
+    }
   }
   delete values['']; // of rows without a key
   return values;

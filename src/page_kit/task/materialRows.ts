@@ -13,6 +13,7 @@ import type { AskingPage } from '../Questions';
 /** As far as a record holds it already. */
 interface Material {
   color?: string | null;
+  colorId?: string | null;
   spec?: string | null;
   materialNo?: string | null;
   materialName?: string | null;
@@ -74,7 +75,7 @@ export function materialRows(page: AskingPage, options: Options) {
   const rows = {
     color: select(t.product_color, chooseColor, {
       key: keys.color,
-      value: choiceOf(record.color, null),
+      value: choiceOf(record.color, record.colorId ?? null),
     }),
     spec: edit(t.type_spec, { key: keys.spec, value: record.spec }),
     materialNo: edit(t.material_no, { key: keys.materialNo, value: record.materialNo }),

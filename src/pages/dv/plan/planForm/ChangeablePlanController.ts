@@ -7,6 +7,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
+import type { FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** Shows a plan, or a work centre's share of one. "Edit" turns what the page shows into a form, "Save" turns it back. */
 export abstract class ChangeablePlanController<Args extends object> extends FormController<Args> {
@@ -36,8 +37,13 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     ];
   }
   get actions(): Action[] {
-    const run = () => this.submit((values) => this.sendValues(filled(values)));
+    const run = () => this.submit((values) => this.sendValues(this.saidOf(values)));
     return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, done: this.savedText, run }];
+  }
+
+  /** Of what is empty, nothing is said: it stays as it was. */
+  protected saidOf(values: FormValues): Values {
+    return filled(values);
   }
 
   protected beginToEdit() {

@@ -33,6 +33,7 @@ export class FixApplyController extends FixFormController {
     if (!data) return;
     if (target === 'device') this.sysType = data.systemType || this.sysType;
     this.form = this.rowsOf(data);
+    this.remember();
     if (this.hasCustoms) void this.customs.load(data.customs);
     this.quote(data.objId, data.productId);
     this.update();
@@ -95,8 +96,8 @@ export class FixApplyController extends FixFormController {
     // Whether the server watches the machine is known only if it was chosen here.
     const isMonitor = String(this.form?.object.value?.isMonitor ?? '1');
     return this.submit((values) => {
-      const order = { ...values, recordId, processType, sysType, ...(target === 'device' && { isMonitor }) };
-      return this.send(RepairFormApi.addFixApply(target, filled(order)));
+      const order = filled({ recordId, processType, sysType, ...(target === 'device' && { isMonitor }) });
+      return this.send(RepairFormApi.addFixApply(target, { ...values, ...order }));
     });
   }
 }

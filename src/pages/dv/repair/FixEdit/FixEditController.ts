@@ -1,5 +1,6 @@
 import { dateOf, toMinute } from '@/core_kit/dates';
 import type { FixOrderEntity } from '@/entity/repair/FixOrderEntity';
+import type { RequestOptions } from '@/network/Api';
 import { RepairFormApi, type HangReason } from '@/network/api/RepairFormApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -44,7 +45,7 @@ export class FixEditController extends FixFormController {
 
   override onInit() {
     void this.readOrder();
-    void this.readReasons();
+    void this.readReasons({ showLoading: false, showErrorMsg: false }); // nobody has asked for them yet
   }
 
   private get record() {
@@ -58,13 +59,14 @@ export class FixEditController extends FixFormController {
     this.isSuspended = order.isSuspend === '1';
     this.confirmers = order.applyId;
     this.form = this.rowsOf(order);
+    this.remember();
     if (this.hasCustoms) void this.customs.load(order.customs);
     else this.customs.show(order.customs, false);
     this.quote(order.objId, order.productId);
     this.update();
   }
-  private async readReasons() {
-    this.reasons = (await this.send(RepairFormApi.getFixHangUpCategory(this.target))).data ?? [];
+  private async readReasons(options?: RequestOptions) {
+    this.reasons = (await this.send(RepairFormApi.getFixHangUpCategory(this.target), options)).data ?? [];
   }
 
   private rowsOf(order: FixOrderEntity) {
@@ -181,7 +183,7 @@ export class FixEditController extends FixFormController {
 
   private keep() {
     return this.submit((values) => {
-      const form = filled({ ...this.record, ...this.ending, ...values });
+      const form = { ...filled({ ...this.record, ...this.ending }), ...values };
       return this.send(RepairFormApi.submitFixRecordProcess(this.target, form));
     });
   }
@@ -189,7 +191,7 @@ export class FixEditController extends FixFormController {
   private async finish() {
     const values = (await this.isComplete()) && (await this.askHow()) && (await this.collect());
     if (!values) return undefined;
-    const form = filled({ ...this.record, ...this.ending, ...values, pid: this.confirmers });
+    const form = { ...filled({ ...this.record, ...this.ending, pid: this.confirmers }), ...values };
     return this.send(RepairFormApi.finishFixProcess(this.target, form));
   }
 

@@ -86,6 +86,7 @@ export class FixRecordController extends FixFormController {
     this.readOnly = true;
     this.customs.show(record.customs, false);
     this.form = this.rowsOf(record);
+    this.remember();
     this.update();
     return true;
   }
@@ -180,7 +181,7 @@ export class FixRecordController extends FixFormController {
   private save() {
     const { target, recordId, processType } = this;
     return this.submit((values) => {
-      return this.send(RepairFormApi.submitFixRecords(target, filled({ ...values, recordId, processType })));
+      return this.send(RepairFormApi.submitFixRecords(target, { ...values, ...filled({ recordId, processType }) }));
     });
   }
 }

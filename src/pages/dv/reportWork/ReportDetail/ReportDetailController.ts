@@ -142,25 +142,19 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   }
 
   private save() {
-    return this.submit((values) => {
-      const { badData, qtyEligible, qtyDefectiveProducts, personId, processId, processName } = writePart(values) as Record<
-        string,
-        string | number | null
-      >;
+    return this.submit(({ customs, ...values }) => {
+      const { qtyEligible, qtyDefectiveProducts, badData } = writePart(values) as Record<string, number | null>;
       return this.send(
         ReportWorkApi.editReportingWork({
+          ...values, // also the weights or boxes that the pieces were reckoned from
           qtyEligible: qtyEligible ?? 0,
-          personId,
+          qtyDefectiveProducts,
+          badData: JSON.stringify(badData),
           productionRecordId: this.record!.productionRecordId,
           recordId: this.recordId,
-          note: values.note,
-          badData: JSON.stringify(badData),
-          qtyDefectiveProducts: qtyDefectiveProducts ?? 0,
           entryMode: this.record!.entryMode,
           pieceWage: this.price?.touched ? this.price.value : this.record!.pieceWage,
-          custom: values.customs ?? '[]',
-          processId,
-          processName,
+          custom: customs ?? '[]',
         }),
       );
     });

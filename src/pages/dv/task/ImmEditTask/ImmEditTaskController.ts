@@ -33,6 +33,7 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     if (!task) return;
     this.task = task;
     this.form = this.rowsOf(task);
+    this.remember();
     this.update();
   }
 
@@ -99,8 +100,9 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     // Another mould does not change who has ordered.
     const customer = customerRow(this, from, { value: task.customerName, touched: Boolean(task.customerName) });
     const customs = new CustomFields(this, 'planCustomColumn');
-    const quote = () => void customs.quote({ productId, mouldId: mould.value?.id, machineId: machine.value?.id });
-    void customs.load(task.customVo);
+    const about = () => ({ productId, mouldId: mould.value?.id, machineId: machine.value?.id });
+    const quote = () => void customs.quote(about());
+    void customs.load(task.customVo, about());
 
     return {
       no: planNumberRow(this, { key: 'planNo', value: task.planNo }),
