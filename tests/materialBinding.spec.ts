@@ -282,6 +282,9 @@ test('a bucket takes one material, and its binding can be changed and deleted', 
   factory.answer('v2/imm/GET/getMaterialBindDetail2', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await menu('编辑');
   await button(page, '重新加载').tap();
+  await button(page, '删除 T-0').tap();
+  await lay(page, codeOf(label));
+  await scanner(page).tap(); // it was a mistake, and all of it is bound: to this bucket
   await button(page, '编辑 T-0').tap();
   await quantity(page).fill('2.5');
   await button(page, '保存').tap();

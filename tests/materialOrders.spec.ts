@@ -6,6 +6,7 @@ import type { Requisition } from '../factory/store/requisitions';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
+import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 const requisition = ({ store }: Factory, fits: (order: Requisition) => boolean) =>
@@ -252,6 +253,23 @@ test('an order that came back keeps its amounts when a task joins it, unless a c
   await edit();
   await expect(page.getByText('编辑领料单成功')).toBeVisible();
   expect(order.shares.slice(0, before.length).map(({ wanted }) => wanted)).toEqual(before);
+});
+
+test('an order keeps its amounts when another type was chosen by mistake', async ({ page, factory }) => {
+  const order = requisition(factory, ({ state, kind }) => state === '0' && kind === '1');
+  const [share] = order.shares;
+  share!.wanted = '0.05';
+  await page.goto(`/#/MaterialReceiveAddAndModify?id=${order.id}`);
+  for (const type of ['超额领料', '计划领料']) {
+    await row(page, '类型').tap();
+    await dialog(page).getByText(type).tap();
+  }
+  await row(page, '* 任务单').tap();
+  const task = rows(page).filter({ hasText: share!.task.plan.no });
+  await scrollTo(page, task);
+  await task.getByRole('checkbox').tap();
+  await button(page, '确定').tap();
+  await expect(page.getByRole('textbox', { name: /^领料 / }).first()).toHaveValue('0.05');
 });
 
 test('an order does not go out without its materials', async ({ page, factory }) => {

@@ -293,7 +293,7 @@ test('the page of a trial says what can still be changed, and shows the repair t
   const repair = repairs(factory.store).orders.find(
     ({ target, state, process }) => target === 'mold' && state === 'ended' && process === '1',
   )!;
-  Object.assign(trial.written, { fixId: repair.id, moldType: '1' });
+  Object.assign(trial.written, { fixId: repair.id, moldType: '1', deviceId: '' });
   await page.goto('/#/MoldTrialHomePage');
   await tab(page, '试模中').tap();
   await rows(page).filter({ hasText: trial.written.trialNo }).getByRole('button').first().tap();
@@ -311,6 +311,7 @@ test('the page of a trial says what can still be changed, and shows the repair t
   await button(page, '保存').tap();
   await expect(front(page).getByText('77', { exact: true }).filter({ visible: true })).toBeVisible();
   expect(trial.written).toMatchObject({ trialNum: '77', fixId: repair.id });
+  expect(trial.written, 'nobody can choose a machine any more').not.toHaveProperty('deviceId');
 });
 
 test('after the scan of a mould, the lists are about that alone', async ({ page, factory }) => {

@@ -137,6 +137,18 @@ test('of the states of a mould, the user says those that no work brings about', 
   await expect(row(page, '状态')).toContainText('封存');
   const told = JSON.parse(sent(factory, 'moldStatusUpdate')[0]!.status!) as typeof status;
   expect(told.filter(({ isSelect }) => isSelect === '1').map((one) => one.statusInt)).toEqual(['6', '7']);
+
+  // When nobody knows what has become of them, the last one known does not go out with the form.
+  await row(page, '状态').tap();
+  await state('封存').tap();
+  await loseAnswer(page, 'POST/moldStatusUpdate');
+  await button(page, '确定').tap();
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  await page.goBack();
+  await expect(row(page, '状态')).not.toContainText('封存');
+  await button(page, '保存').tap();
+  await expect(button(page, '保存')).toHaveCount(0);
+  expect(sent(factory, 'updateMoldInfo')[0]).not.toHaveProperty('status');
 });
 
 test('the history of a mould leads to its repairs, maintenance and trials', async ({ page, factory }) => {

@@ -112,6 +112,7 @@ test('what was not changed goes out as it came, a colour without an id too, and 
   const [form] = sent(factory, 'updateProductInfo');
   expect(form).toMatchObject({ cycletime: '20', productColorName: '黑色', groupId: '0', pieceRate: '0.5' });
   expect(form).not.toHaveProperty('moldIdList');
+  expect(form, 'it is no part of another product').not.toHaveProperty('productType');
 });
 
 test('a product is deleted, unless the page was opened only to look at it', async ({ page, factory }) => {

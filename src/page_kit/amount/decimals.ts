@@ -6,7 +6,9 @@ export const one = 10n ** BigInt(places);
 
 /** In parts of `one`; 0 for what is no number. */
 export function exactly(text: string | null) {
-  const [, sign = '', whole = '', fraction = ''] = /^(-?)(\d*)\.?(\d*)$/.exec(text ?? '') ?? [];
+  // Some servers write 0.0005 as 5.0E-4.
+  const plain = /e/i.test(text ?? '') ? Number(text).toFixed(places) : (text ?? '');
+  const [, sign = '', whole = '', fraction = ''] = /^(-?)(\d*)\.?(\d*)$/.exec(plain.trim()) ?? [];
   return BigInt(`${sign}${whole}${fraction.slice(0, places).padEnd(places, '0')}`);
 }
 

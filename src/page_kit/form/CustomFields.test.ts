@@ -78,12 +78,12 @@ test('a late answer leaves alone what was typed into the fields of the record', 
   const customs = new CustomFields(page, 'moldInfoCustomColumn');
   const stored = [
     CustomEntity.read({ key: 'a', type: '0', value: 'ZC-1' }),
-    CustomEntity.read({ key: 'b', type: '0', value: '12' }),
+    CustomEntity.read({ key: 'b', type: '2', value: '1,250.5' }), // written elsewhere
   ];
   customs.show(stored, false);
-  page.send.mockResolvedValueOnce(answer({ key: 'a', type: '0' }, { key: 'b', type: '0' }, { key: 'c', type: '0' }));
+  page.send.mockResolvedValueOnce(answer({ key: 'a', type: '0' }, { key: 'b', type: '2' }, { key: 'c', type: '0' }));
   const loading = customs.load(stored);
   customs.value[0]!.a!.value = 'ZC-2';
   await loading;
-  expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '12', '']);
+  expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '1,250.5', '']);
 });

@@ -114,8 +114,7 @@ export class CustomFields implements GroupsRow {
     this.fields = fields;
     const rows = fields.map((field): [string, DvFormEntity] => {
       const row = this.rowOf(field);
-      const kept = saved.find(({ key }) => key === field.key)?.value ?? field.value;
-      setValue(row, field.type === Type.number && !isNumber(kept) ? null : kept);
+      setValue(row, (saved.find(({ key }) => key === field.key) ?? field).value);
       return [field.key ?? '', row];
     });
     this.value = rows.length ? [Object.fromEntries(rows)] : [];
@@ -142,14 +141,18 @@ export class CustomFields implements GroupsRow {
     };
     return page.questions.propose(quoted, CustomApi.getQuotedValues(this.codeClass, about), take, { showErrorMsg: false });
   }
-  /** The fields and what they quote come in any order. */
+  /** The fields and what they quote come in any order. Beside what is quoted, a number has to be one. */
   private takeQuoted() {
-    for (const quoted of this.quoted.values) {
-      const field = this.fields.find(({ key }) => key === quoted.key);
-      if (!field || quoted.type !== Type.quoted) continue;
-      const { type, value } = unpack(quoted);
-      Object.assign(field, { type, moduleName: quoted.moduleName ?? field.moduleName });
-      setValue(this.value[0]![field.key ?? '']!, type === Type.number && !isNumber(value) ? null : value);
+    const { values } = this.quoted;
+    for (const field of values.length ? this.fields : []) {
+      const row = this.value[0]![field.key ?? '']!;
+      const quoted = values.find(({ key, type }) => key === field.key && type === Type.quoted);
+      if (quoted) {
+        const { type, value } = unpack(quoted);
+        Object.assign(field, { type, moduleName: quoted.moduleName ?? field.moduleName });
+        setValue(row, value);
+      }
+      if (field.type === Type.number && !isNumber(valueOf(row))) setValue(row, null);
     }
     this.page.update();
   }

@@ -48,7 +48,7 @@ export function nodeRows(page: AskingPage, node: EnergyNodeEntity | undefined) {
       workshop: edit(t.workshop, { key: 'workShop' }),
       supplier: edit(t.supplier, { key: 'supplier' }),
       supplierContact: edit(t.supplierContact, { key: 'supplierContact' }),
-      remark: edit(t.remarks, { key: 'remark' }),
+      remark: edit(t.remarks, { key: 'remark', multiline: true }),
     },
   };
 }

@@ -50,7 +50,7 @@ export class LabelFormController extends FormController<LabelFormArgs> {
       gap: gap(),
       batch: edit(t.material_info_batch_num, { key: 'batchNo', value: batchNo }),
       supplier: edit(t.supplier, { key: 'supplier', value: supplier }),
-      remark: edit(t.remarks, { key: 'remark', value: remark }),
+      remark: edit(t.remarks, { key: 'remark', value: remark, multiline: true }),
     };
   }
 

@@ -63,6 +63,11 @@ function keepChanges(tasks: OrderedTask[] | null, before: OrderedTask[]) {
   }
 }
 
+const copyOf = <Task extends OrderedTask>(task: Task): Task => ({
+  ...task,
+  materials: task.materials && task.materials.map((material) => ({ ...material })),
+});
+
 const valueOf = (tasks: { taskNo: string | null }[]): Choice => ({
   id: tasks.map(({ taskNo }) => taskNo).join(),
   name: tasks.length ? taskCount(tasks.length) : null,
@@ -74,7 +79,7 @@ export class OrderedTasks<Task extends OrderedTask> {
   all?: Task[] | null;
   /** Those that showed last, with what was typed for them. */
   private before: Task[] = [];
-  /** Those of the order as the server has it. What it asks for, the server counts as open no more: their lines stay as they are. */
+  /** Those of the order as the server has it. What it asks for, the server counts as open no more: so nobody asks for their lines anew. */
   private stored: Task[] = [];
   /** The lines stand by their materials, not by their tasks. */
   isByMaterial = false;
@@ -96,17 +101,18 @@ export class OrderedTasks<Task extends OrderedTask> {
   /** Those of a record. */
   keep(tasks: Task[] | null) {
     this.stored = tasks ?? [];
-    this.show(this.stored);
+    this.show(this.stored.map(copyOf));
   }
   private show(tasks: Task[]) {
     this.all = tasks;
     this.row.value = valueOf(tasks);
   }
-  clear() {
+  /** `stored` are those of the record, where they can be chosen again. */
+  clear(stored: Task[] | null = null) {
     this.page.questions.drop(this);
     this.all = undefined;
     this.before = [];
-    this.stored = [];
+    this.stored = stored ?? [];
     this.row.value = null;
   }
 
@@ -125,7 +131,10 @@ export class OrderedTasks<Task extends OrderedTask> {
   /** Reads what the chosen tasks need. Back gives up the wait, and the lines offer another try. */
   readonly ask = async () => {
     const { page, how, numbers } = this;
-    const stored = this.stored.filter(({ taskNo }) => numbers.includes(taskNo ?? ''));
+    const shown = this.all ?? this.before;
+    const stored = this.stored
+      .filter(({ taskNo }) => numbers.includes(taskNo ?? ''))
+      .map((task) => shown.find(({ taskNo }) => taskNo === task.taskNo) ?? copyOf(task));
     const others = numbers.filter((number) => !stored.some(({ taskNo }) => taskNo === number));
     this.before = this.all ?? this.before;
     this.all = stored.length && !others.length ? stored : undefined;
@@ -168,10 +177,7 @@ export class OrderedTasks<Task extends OrderedTask> {
 
   remove({ task, material }: Line) {
     task.materials = task.materials!.filter((other) => other !== material);
-    if (!task.materials.length) {
-      this.stored = this.stored.filter((other) => other !== task);
-      this.show(this.all!.filter((other) => other !== task));
-    }
+    if (!task.materials.length) this.show(this.all!.filter((other) => other !== task));
     this.page.update();
   }
 }

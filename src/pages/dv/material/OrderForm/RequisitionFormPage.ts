@@ -73,7 +73,8 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
         missing: t.please_choose_material_rc_type,
         onChange: (type) => {
           this.receiveType = type!.id;
-          this.tasks.clear(); // others can be chosen now, and they need other amounts
+          // Others can be chosen now, and they need other amounts.
+          this.tasks.clear(type!.id === record?.receiveType ? record.tasks : null);
         },
       }),
       tasks: this.tasks.row,

@@ -45,6 +45,8 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   protected abstract stored(): ApiRequest<Stored>;
 
   labels: readonly MaterialTagEntity[] = [];
+  /** Those of the binding as the server has it. It counts them as used up, and would refuse one that was only taken out by mistake. */
+  private own: readonly MaterialTagEntity[] = [];
   /** They were fetched for the task: the user verifies them, and changes nothing. */
   areReceived = false;
   private isRead = !this.model;
@@ -77,6 +79,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
       bindingCount: label.bindedAmount,
       scanningContent: label.scanningContent ?? label.scanContent, // what was scanned is kept under the second name
     }));
+    this.own = this.model ? this.labels : [];
     this.unsure = [];
     this.isChanged = false;
     this.isMaterialFixed = false;
@@ -129,10 +132,13 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     const { materialScanError, scanCodeNew } = S.loaded;
     const printed = ScanParseUtil.parseMaterialLabel(code);
     if (!printed && code.includes('type=material')) return materialScanError;
-    const isListed = (labelCode: string | null) =>
-      this.labels.some((label) => isSameBag(label, { materialLabelId: printed?.id, page: printed?.page, labelCode }));
+    const among = (labels: readonly MaterialTagEntity[], labelCode: string | null) =>
+      labels.find((label) => isSameBag(label, { materialLabelId: printed?.id, page: printed?.page, labelCode }));
+    const isListed = (labelCode: string | null) => among(this.labels, labelCode) !== undefined;
     const refusal = printed && (this.refusalOf(printed) ?? (isListed(null) && scanCodeNew));
     if (refusal) return refusal;
+    const own = among(this.own, printed ? null : code);
+    if (own) return isListed(own.labelCode) ? scanCodeNew : this.fitting(own);
 
     const scanned: ScannedLabel = printed
       ? { id: printed.id, page: String(printed.page), scanningContent: code, mount: String(printed.mount) }
@@ -161,8 +167,11 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   private async readPrinted(scanned: ScannedLabel): Promise<Found> {
     const { data, refusal } = await askAbout(this, MaterialLabelApi.scanLabel(MaterialTagEntity, { ...scanned, isReady: '0' }));
     if (!data) return data === null ? S.loaded.materialScanError : refusal;
-    const isOther = this.hasOneMaterial && this.labels.some(({ materialId }) => materialId !== data.materialId);
-    return isOther ? S.loaded.bucketTip : data;
+    return this.fitting(data);
+  }
+  private fitting(label: MaterialTagEntity) {
+    const isOther = this.hasOneMaterial && this.labels.some(({ materialId }) => materialId !== label.materialId);
+    return isOther ? S.loaded.bucketTip : label;
   }
 
   /** Of a label that the system has not printed, the user says what it is on. */

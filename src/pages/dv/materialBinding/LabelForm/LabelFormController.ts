@@ -124,7 +124,7 @@ export class LabelFormController extends FormController<LabelArgs> {
       gap: gap(),
       batch: edit(t.material_info_batch_num, { key: 'batchNo', value: label.batchNo, readOnly: isLocked }),
       supplier: edit(t.supplier, { key: 'supplier', value: label.supplier, readOnly: isLocked }),
-      remark: edit(t.remarks, { key: 'remark', value: label.remark, readOnly: isLocked }),
+      remark: edit(t.remarks, { key: 'remark', value: label.remark, readOnly: isLocked, multiline: true }),
     };
   }
 

@@ -169,7 +169,8 @@ export class MouldController extends FormController<MoldEditArgs> {
   private readonly changeStatus = async () => {
     const status = await goMoldStatusManagePage(this.mouldId);
     if (status) this.route.outcome = true;
-    return status === true ? undefined : status;
+    // Where only the server knows it, the old one must not go out with the form.
+    return status === true ? { id: null, name: null } : status;
   };
 
   override get menu(): Action[] {

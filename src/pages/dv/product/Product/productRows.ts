@@ -12,7 +12,7 @@ import { tagsRow } from '@/page_kit/form/tagsRow';
 import { S } from '@/resources/S';
 import type { ChosenMold } from '@/router/ChooseRoute';
 import { goClassManagePage, goSelectMoldListPage } from '@/router/MouldRoute';
-import { edit, gap, pictures, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, gap, pictures, radio, type RadioRow, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { packingRow } from './packingRow';
 
@@ -48,9 +48,10 @@ export function productRows(page: DvPageController, product?: ProductRecordEntit
     const seconds = exactly(cycle);
     if (seconds) shots.value = String((3600n * one) / seconds);
   };
-  const kind = radio(t.product_type, numbered([t.product, t.son_product]), {
+  const kind: RadioRow = radio(t.product_type, numbered([t.product, t.son_product]), {
     value: product && product.productType !== '0' ? '1' : '0',
-    send: (productType) => ({ productType }),
+    // A record that says neither shows as a part, and does not become one by that.
+    send: (productType) => ({ productType: product && !kind.touched ? product.productType : productType }),
   });
   const moulds = tagsRow(page, t.correlation_mold, {
     value: (product?.moulds ?? []).map(mouldTag),

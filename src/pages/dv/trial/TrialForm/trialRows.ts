@@ -150,7 +150,8 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
       const isNeeded = () => !products.value;
       void page.questions.ask(products, TaskFormApi.getProductListOfMold(mouldId), take, { ...quietly, isNeeded });
     }
-    if (hasMachine() && !machine.value) {
+    // A trial that can't be given a machine any more is not given one unasked.
+    if (hasMachine() && !machine.value && !holds(machine.readOnly)) {
       const take = ([first]: Choice[]) => {
         machine.value ??= first ?? null;
         page.update();
