@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { HttpRequest } from '@/core_kit/http/Http';
+import { entity, text } from '@/core_kit/json/entity';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
 
@@ -75,6 +76,19 @@ test('says of what was sent, and of nothing else, that it may have arrived when 
   expect((await Api.post('x').send(quietly)).mayHaveArrived, 'the server may be at work still').toBe(true);
   status = 500;
   expect((await Api.post('x').send(quietly)).mayHaveArrived).toBeFalsy();
+});
+
+test('what stands in the place of a list hides neither that all went well nor why it did not', async () => {
+  const ask = async (said: object) => {
+    answer = () => JSON.stringify(said);
+    const { code, msg, data } = await Api.get('x', entity({ id: text }).list).send({ showErrorMsg: false });
+    return { code, msg, data };
+  };
+  for (const data of ['', 'OK', 1, true, {}]) expect(await ask({ code: '1', data })).toMatchObject({ code: '1', data: null });
+  const refusal = { code: '5', msg: '已删除' };
+  for (const data of ['', { id: '1' }]) expect(await ask({ ...refusal, data })).toEqual({ ...refusal, data: null });
+  vi.spyOn(console, 'error').mockReturnValueOnce();
+  expect(await ask({ code: '1', data: { rows: [] } }), 'nobody knows what that means').toMatchObject({ code: '0' });
 });
 
 test('a page that asks without a login gives way to the sign-in page', async () => {

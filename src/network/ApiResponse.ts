@@ -35,11 +35,25 @@ export const failure = (msg: string, fate?: Pick<ApiResponse<never>, 'mayHaveArr
   ...fate,
 });
 
+/**
+ * A text, a number or an empty record in the place of something else says nothing, and neither does what comes with a failure: that the server
+ * has done it, or why it has not, counts all the same.
+ */
+function readData<T>(value: NonNullable<unknown>, data: Field<T>, isGood: boolean) {
+  try {
+    return data.read(value);
+  } catch (error) {
+    if (isGood && typeof value === 'object' && Object.keys(value).length) throw error;
+    return null;
+  }
+}
+
 export function readResponse<T>(json: Record<string, unknown>, data?: Field<T>): ApiResponse<T> {
+  const code = text.read(json.code);
   return {
-    code: text.read(json.code),
+    code,
     msg: text.read(json.msg),
-    data: data && json.data !== undefined && json.data !== null ? data.read(json.data) : null,
+    data: data && json.data !== undefined && json.data !== null ? readData(json.data, data, code === '1') : null,
     generalPage: intOrZero.read(json.generalPage),
   };
 }

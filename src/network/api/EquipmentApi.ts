@@ -10,6 +10,7 @@ import {
   OpcMacTypeEntity,
   WorkCenterListEntity,
 } from '@/entity/equipment/MachineArchiveEntities';
+import { listOrNone } from '@/entity/fields';
 import { FixListEntity } from '@/entity/repair/FixListEntity';
 import { Api, type Path, type Values } from '../Api';
 import { atOnce } from './atOnce';
@@ -70,8 +71,8 @@ export const EquipmentApi = {
 
   /** What a machine was used for, the latest first. */
   getMachineDetailedList: (machineId: Id, page: number) =>
-    Api.get('v1/GET/getMachineDetailedList', MachineUseEntity.list, { query: { machineId, page } }),
+    Api.get('v1/GET/getMachineDetailedList', listOrNone(MachineUseEntity), { query: { machineId, page } }),
   /** The repairs of it that have ended. */
   getMachineEndDeviceList: (machineId: Id, pageIndex: number) =>
-    Api.get('v1/GET/getMachineEndDeviceList', FixListEntity.device.list, { query: { machineId, pageIndex } }),
+    Api.get('v1/GET/getMachineEndDeviceList', listOrNone(FixListEntity.device), { query: { machineId, pageIndex } }),
 };

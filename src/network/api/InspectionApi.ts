@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, flagOrFalse, intOrZero, orNull, text, textOrEmpty } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, intOrZero, text, textOrEmpty } from '@/core_kit/json/entity';
 import { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import { ChangePermission, type SaidOfSheet } from '@/entity/check/JudgedSheet';
 import { InspectionEntity } from '@/entity/inspection/InspectionEntity';
@@ -153,7 +153,7 @@ export const InspectionApi = {
   ) => {
     const { recordId: _sheet, ...line } = form;
     return defectiveRecordId
-      ? Api.post(everywhere('updateInspectionProduceDefective'), orNull(entity({ defectiveRecordId: text })), {
+      ? Api.post(everywhere('updateInspectionProduceDefective'), entity({ defectiveRecordId: text }), {
           form: { ...line, defectiveRecordId },
         })
       : Api.post(everywhere('addInspectionProduceDefective'), entity({ defectiveRecordId: text }), { form });

@@ -1,4 +1,5 @@
 import { entity, text } from '@/core_kit/json/entity';
+import { listOrNone } from '@/entity/fields';
 import {
   ArchivedMoldEntity,
   MoldDeedEntity,
@@ -14,7 +15,7 @@ type Id = string | null;
 /** The archive of moulds. */
 export const MouldArchiveApi = {
   /** All of them at once. */
-  getMoldList: () => Api.get('v2/GET/getMoldList', ArchivedMoldEntity.list),
+  getMoldList: () => Api.get('v2/GET/getMoldList', listOrNone(ArchivedMoldEntity)),
   getMoldDetails: (mouldId: Id) =>
     Api.get('v2/GET/getMoldDetails', MoldRecordEntity, { query: { moldId: mouldId, isQRCode: '1' } }),
   addMold: (form: Values) => Api.post('v2/POST/addMold', undefined, { form, ...atOnce }),
@@ -35,5 +36,5 @@ export const MouldArchiveApi = {
 
   /** What was done with it, the latest first. */
   getMoldDetailedList: (mouldId: Id, pageIndex: number) =>
-    Api.get('v1/GET/getMoldDetailedList', MoldDeedEntity.list, { query: { moldId: mouldId, pageIndex } }),
+    Api.get('v1/GET/getMoldDetailedList', listOrNone(MoldDeedEntity), { query: { moldId: mouldId, pageIndex } }),
 };

@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, flagOrFalse, int, listOf, orNull, text } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, int, listOf, text } from '@/core_kit/json/entity';
 import { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import { CustomEntity } from '@/entity/CustomEntity';
 import {
@@ -54,7 +54,7 @@ export const ReportWorkApi = {
 
   /** In moulding plants: whether the task then has more than it wants. */
   checkReportNum: (form: Values) =>
-    Api.post('v1/POST/checkReportNum', orNull(entity({ taskQty: text, overQty: int })), {
+    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), {
       form,
       onlyAsks: true,
       showLoading: true,

@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { entity, listOf } from '@/core_kit/json/entity';
+import { listOrNone } from '@/entity/fields';
 import { PlanWorkTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { newPlanId } from '@/entity/plan/newPlanId';
 import { AllottedStepEntity, BomProductListEntity, ProcessTaskEntity, StepPlanEntity } from '@/entity/plan/StepPlanEntities';
@@ -86,5 +87,5 @@ export const BomPlanApi = {
     ),
   /** What a product is put together from, if it is. */
   getBomProductList: (productId: Id) =>
-    Api.get(`${cnc}/GET/getBomProductList`, BomProductListEntity.list, { query: { partId: productId } }),
+    Api.get(`${cnc}/GET/getBomProductList`, listOrNone(BomProductListEntity), { query: { partId: productId } }),
 };

@@ -1,5 +1,5 @@
 import { entity, flagOrFalse, listOf, text, type Field } from '@/core_kit/json/entity';
-import { onlyText } from '@/entity/fields';
+import { listOrNone, onlyText } from '@/entity/fields';
 import { GetTaskAssociatedDeviceMoldStatusEntity } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskNavigateEntity } from '@/entity/task/TaskNavigateEntity';
@@ -98,7 +98,7 @@ export const TaskApi = {
     ),
   /** What there is to say about the state of moulds. */
   checkMoldStatus: (mouldIds: string) =>
-    Api.get('v2/GET/checkMoldStatus', entity({ msg: text }).list, { query: { moldIds: mouldIds } }),
+    Api.get('v2/GET/checkMoldStatus', listOrNone(entity({ msg: text })), { query: { moldIds: mouldIds } }),
   /** "1": whoever begins a task scans its mould. */
   getCheckScanCode: () =>
     Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true }),

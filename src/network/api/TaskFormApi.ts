@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { entity, raw, text } from '@/core_kit/json/entity';
 import { ProductEntity } from '@/entity/choose/ProductEntity';
+import { listOrNone } from '@/entity/fields';
 import { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
 import { ImmBulkEditEntity } from '@/entity/task/ImmBulkEditEntity';
 import {
@@ -29,7 +30,7 @@ export const TaskFormApi = {
     Api.get(producePath('GET/getAutomaticPlanNumber'), GetAutomaticPlanNumberEntity.list, { query: { isDefault } }),
   /** The customers of a product or a mould. */
   listCustomer: ({ productId, mouldId }: { productId?: Id; mouldId?: Id }) =>
-    Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, {
+    Api.get(producePath('GET/listCustomer', 'v1'), listOrNone(entity({ customerName: text })), {
       query: { partId: productId, moldId: mouldId },
     }),
   /** When a machine can begin something new, or the work on a certain plan. */
@@ -45,7 +46,7 @@ export const TaskFormApi = {
 
   // What moulding plants know of products, their parts, moulds and machines. Two are enough to see that there is not only one.
   getBOMChildProduct: (productId: Id) =>
-    Api.get('v2/GET/getBOMChildProduct', ImmBOMChildProductEntity.list, { query: { productId } }),
+    Api.get('v2/GET/getBOMChildProduct', listOrNone(ImmBOMChildProductEntity), { query: { productId } }),
   getMoldListOfProduct: (productId: Id) =>
     Api.get('v2/GET/getMoldListOfProduct', ProductMoldEntity.list, { query: { productId, dataLimit: '2' } }),
   getProductListOfMold: (mouldId: Id) =>

@@ -1,3 +1,4 @@
+import { listOrNone } from '@/entity/fields';
 import { CoproductionTaskEntity } from '@/entity/task/CoproductionTaskEntity';
 import { MaterialTaskEntity, TaskMaterialEntity } from '@/entity/task/TaskMaterialEntities';
 import { Api, type Values } from '../Api';
@@ -20,6 +21,6 @@ export const TaskTransferApi = {
   /** The task whose material is handed on. */
   getTaskDetails: (taskNo: string) => Api.get('v1/{type}/GET/getTaskDetails', MaterialTaskEntity, { query: { taskNo } }),
   findTaskMaterialInfo: (taskNo: string) =>
-    Api.get('v1/{type}/GET/findTaskMaterialInfo', TaskMaterialEntity.list, { query: { taskNo } }),
+    Api.get('v1/{type}/GET/findTaskMaterialInfo', listOrNone(TaskMaterialEntity), { query: { taskNo } }),
   addTransferRecord: (form: Values) => Api.post('v1/{type}/POST/addTransferRecord', undefined, { form, showLoading: true }),
 };
