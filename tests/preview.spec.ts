@@ -60,9 +60,11 @@ test('pictures are swiped through, enlarged, and closed with a tap', async ({ pa
   await doubleTap();
   expect((await box()).width).toBeGreaterThan(2 * width);
 
-  await atRest(picture);
-  await page.touchscreen.tap(200, 400);
-  await expect(title(page, '2/3')).toBeHidden();
+  // A tap on a picture that still moves only stops it, as on any page.
+  await expect(async () => {
+    await page.touchscreen.tap(200, 400);
+    await expect(title(page, '2/3')).toBeHidden({ timeout: 1000 });
+  }).toPass();
 });
 
 test('a picture that cannot be loaded says so, and the back key closes it', async ({ page, factory }) => {
