@@ -297,6 +297,25 @@ test('several records are reported on at once, without the one that was taken ou
     .toEqual([4, 5]);
 });
 
+test('records that another filter has taken away are not reported on', async ({ page, factory }) => {
+  const [one, other] = factory.store.plants.IMM.machines.map(({ name }) => name);
+  const tickFirstOf = async (machine: string, before: string) => {
+    await button(page, before).tap();
+    await page.getByRole('menuitem', { name: machine }).tap();
+    await expect(rows(page).first()).toContainText(machine);
+    await page
+      .getByRole('checkbox')
+      .first()
+      .tap({ position: { x: 200, y: 20 } });
+  };
+  await page.goto('/#/ReportWorkBatchPage');
+  await button(page, /生产记录/).tap();
+  await tickFirstOf(one!, '全部设备');
+  await tickFirstOf(other!, one!);
+  await button(page, '确定').tap();
+  await expect(button(page, /生产记录/)).toContainText('共1条');
+});
+
 test('the records to report on are those of the machine, though nobody can name the others', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);

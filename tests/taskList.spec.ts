@@ -1,4 +1,5 @@
 import { button, dialog, rows, tab, title } from './locators';
+import { scrollUntil } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -66,6 +67,22 @@ test('tasks that wait are begun on their machines, several at once', async ({ pa
   await button(page, '切单').tap();
   await button(page, '确认').tap();
   await expect.poll(() => waiting.map(({ state }) => state)).toEqual(['2', '2']);
+});
+
+test('a task that a colleague has moved on to the next page is begun once', async ({ page, factory }) => {
+  const next = factory.store.plants.IMM.machines.flatMap(({ tasks }) => tasks.filter(({ state }) => '01'.includes(state)));
+  const waiting = next.sort((a, b) => a.plannedStart - b.plannedStart);
+  await page.goto('/#/ImmListTaskPage');
+  await tab(page, '待生产').tap();
+  await expect(rows(page)).not.toHaveCount(0);
+  waiting.at(-1)!.plannedStart = waiting[0]!.plannedStart - 1;
+  await rows(page).first().hover();
+  const moved = rows(page).filter({ hasText: waiting[19]!.plan.no });
+  await scrollUntil(page, () => expect(moved).toHaveCount(2, { timeout: 300 }));
+  await moved.first().getByRole('checkbox').tap();
+  await button(page, '切单').tap();
+  await button(page, '确认').tap();
+  await expect.poll(() => factory.received('POST/taskSingleCut')[0]?.form.data).toContain(`:"${waiting[19]!.no}"`);
 });
 
 test.describe('CNC', () => {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Query } from './Filter';
 import { PagedList } from './PagedList';
@@ -79,6 +79,41 @@ test('after a change far down, reads what is near the user, and the rest when he
   await answers[2]!(['B']);
   await answers[3]!(['e']);
   expect(list.rows).toEqual(['a', 'B', 'd', 'e']);
+});
+
+test('goes on where its last page has lost its only record, once there are more again', async () => {
+  let all = ['a', 'b', 'c', 'd', 'e'];
+  const list = new PagedList<string>(
+    async (page) => ({ code: '1', msg: null, data: all.slice(2 * page - 2, 2 * page), generalPage: Math.ceil(all.length / 2) }),
+    () => {},
+  );
+  list.watch({ near: () => list.rows });
+  await list.refresh();
+  await list.loadMore();
+  await list.loadMore();
+  all = ['a', 'b'];
+  await list.reload();
+  expect([list.rows, list.hasMore]).toEqual([all, false]);
+  all = ['new', 'a', 'b'];
+  await list.reload();
+  expect(list.hasMore).toBe(true);
+  await list.loadMore();
+  expect(list.rows).toEqual(all);
+});
+
+test('leaves out no record that colleagues have moved while the user was reading', async () => {
+  let all = ['a', 'b', 'c', 'd', 'e'];
+  const list = new PagedList<string>(
+    async (page) => ({ code: '1', msg: null, data: all.slice(2 * page - 2, 2 * page), generalPage: Math.ceil(all.length / 2) }),
+    () => {},
+  );
+  list.watch({ near: () => list.rows });
+  await list.refresh();
+  all = all.slice(1);
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 100_000);
+  await list.loadMore();
+  expect(list.rows).toEqual(all);
+  vi.restoreAllMocks();
 });
 
 test('further pages answer the question of the first one, until that is asked again', async () => {

@@ -12,6 +12,9 @@ function keepSame<Row>(rows: Row[], before: Row[]) {
   });
 }
 
+/** Colleagues work on the records, too: after this time, the next page would leave some out, or bring some twice. */
+const patience = 60_000;
+
 /** The rows of a list that the server gives page by page, or at once. */
 export class PagedList<Row> {
   rows: Row[] = [];
@@ -26,6 +29,7 @@ export class PagedList<Row> {
   /** The places of pages that something has changed since. Each is read anew when the user comes near it. */
   private old = new Set<number>();
   private refreshes = 0;
+  private readAt = 0;
   /** The rows are those of an earlier visit. */
   private areKept = false;
   /** What the user had asked for when the first page was read. Further pages answer the same question, whatever he has chosen since. */
@@ -35,6 +39,8 @@ export class PagedList<Row> {
     private readonly ask: (pageIndex: number, query: Query) => Promise<ApiResponse<Row[]>>,
     private readonly onChange: () => void,
     private readonly queryNow = (): Query => ({}),
+    /** Whether rows may be read anew before the next page comes. */
+    private readonly mayMove = () => true,
   ) {}
 
   readonly watch = (view: NonNullable<typeof this.view>) => {
@@ -71,6 +77,10 @@ export class PagedList<Row> {
 
   /** Adds the next page; a page that failed is asked for again. */
   loadMore = async () => {
+    if (this.view && Date.now() - this.readAt > patience && this.mayMove()) {
+      if (!(await this.readAnew())) return false;
+      if (!this.hasMore) return true;
+    }
     const { pages } = this;
     const place = pages.length;
     const response = await this.ask(place + 1, this.query);
@@ -78,9 +88,13 @@ export class PagedList<Row> {
   };
 
   /** Something has changed: reads anew what is near the user, and leaves him where he is. Holds false when that could not be read. */
-  reload = async () => {
-    const refresh = ++this.refreshes;
+  reload = () => {
     this.query = this.queryNow();
+    return this.readAnew();
+  };
+
+  private async readAnew() {
+    const refresh = ++this.refreshes;
     this.old = new Set(this.pages.length ? this.pages.keys() : [0]);
     this.isReloading = true;
     this.onChange();
@@ -90,7 +104,7 @@ export class PagedList<Row> {
     this.isReloading = false;
     this.onChange();
     return isRead;
-  };
+  }
 
   /** The user has come near other rows: those that are old are read anew. */
   readonly follow = () => void this.readAgain(this.oldPagesNear());
@@ -118,8 +132,11 @@ export class PagedList<Row> {
       // Thousands that the phone has kept are not compared: the user waits for those of today.
       this.pages[place] = before && !this.areKept ? keepSame(data ?? [], before) : (data ?? []);
       if (!hasMore) this.pages.length = place + 1; // there were more
-      if (place === this.pages.length - 1) this.hasMore = hasMore;
+      // The last record of a page has gone: the page before ends the list, until there are more again.
+      while (!hasMore && this.pages.length > 1 && !this.pages.at(-1)?.length) this.pages.pop();
+      if (place >= this.pages.length - 1) this.hasMore = hasMore;
       this.rows = this.pages.flat();
+      this.readAt = Date.now();
       this.areKept = false;
     }
     this.failure = isGood || (this.rows.length && !this.areKept) ? undefined : msg;

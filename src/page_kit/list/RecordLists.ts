@@ -27,7 +27,7 @@ export class RecordLists<Row extends object> {
   private chosen?: string;
 
   constructor(
-    private readonly page: DvPageController & { readonly query: Query },
+    private readonly page: DvPageController & { readonly query: Query; readonly ticks?: { readonly chosen: readonly unknown[] } },
     /** `query` is what the user has asked for: the same for all pages of a list. */
     private readonly ask: (pageIndex: number, tab: string, query: Query) => Promise<ApiResponse<Row[]>>,
     /** They may come late, and change. With none there is no list yet. */
@@ -67,6 +67,7 @@ export class RecordLists<Row extends object> {
       ask,
       () => this.page.update(),
       () => this.page.query,
+      () => !this.page.ticks?.chosen.length, // some lists forget them when they are read anew
     );
     void copy?.read().then((rows) => rows && list.showKept(rows));
     return list;

@@ -30,6 +30,11 @@ export class Ticks<Row> {
 
   has = (row: Row) => this.ids.has(this.idOf(row));
 
+  /** Those of a list that are ticked. One that others have moved on to the next page meanwhile stands on both, and counts once. */
+  among(rows: readonly Row[] = []) {
+    return [...new Map(rows.filter(this.has).map((row) => [this.idOf(row), row])).values()];
+  }
+
   toggle(row: Row) {
     const { count, hint } = this.limit;
     if (this.isSingle) this.set([row]);

@@ -103,8 +103,9 @@ export class ChooseProductionRecordController extends ListController<ProductionR
   override get menu(): Action[] {
     const { ticks } = this;
     if (!ticks) return [];
-    const refusal = () => (ticks.chosen.length ? null : (this.getArg('emptyChosenHint') ?? null));
-    return [{ text: S.loaded.confirm, refusal, does: () => this.route.close(ticks.chosen) }];
+    const chosen = () => ticks.among(this.lists.get('')?.rows); // what another filter has taken away is not meant
+    const refusal = () => (chosen().length ? null : (this.getArg('emptyChosenHint') ?? null));
+    return [{ text: S.loaded.confirm, refusal, does: () => this.route.close(chosen()) }];
   }
 
   tap(record: ProductionRecordEntity) {

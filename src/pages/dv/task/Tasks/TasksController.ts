@@ -41,7 +41,7 @@ export abstract class TasksController<Outer extends OuterPage = OuterPage> exten
 
   /** The tasks that the user has chosen in this state, in the order of the list; those of folded groups too. */
   getOptTask() {
-    return this.lists.get(this.taskType)!.rows.filter(this.ticks.has);
+    return this.ticks.among(this.lists.get(this.taskType)!.rows);
   }
 
   /** What was chosen has been dealt with. */
