@@ -70,6 +70,20 @@ test('defects of several tasks are entered at once, though what the plant quotes
   expect(JSON.parse(customs!)).toMatchObject([{ name: '客户料号', value: '' }]);
 });
 
+test.describe('in America', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('a day that is confirmed stays the same', async ({ page }) => {
+    await page.goto('/#/AddDefectiveNumberPage');
+    const day = row(page, '生产日期');
+    const before = await day.textContent();
+    await day.tap();
+    await button(page, '确认').tap();
+    await expect(dialog(page)).toHaveCount(0);
+    await expect(day).toHaveText(before!);
+  });
+});
+
 test('the user’s own days are those of any shift, and end after they have begun', async ({ page, factory }) => {
   await page.goto('/#/HomeQualityPage');
   await page.getByRole('radio', { name: '自定义' }).tap();

@@ -155,6 +155,16 @@ test('shows another workshop without what was chosen for the last, and begins a 
   await expect(row(page, '保养设备')).toContainText(machine!.name);
 });
 
+test('a maintenance ends no sooner than it began', async ({ page, factory }) => {
+  const task = maintenances(factory.store).find((one) => one.target === 'device' && one.state === '1')!;
+  await page.goto(`/#/MacMaintainDetailsPage?maintenanceId=${task.id}&checkStatus=1`);
+  await row(page, '保养结束时间').tap();
+  await page.getByRole('spinbutton').first().press('ArrowUp'); // a year earlier
+  await agree(page);
+  await expect.poll(() => task.written.protectEndTime).not.toBe('');
+  expect(task.written.protectEndTime >= task.written.protectStartTime).toBe(true);
+});
+
 test('lets those who may declare the maintenance of a mould void', async ({ page, factory }) => {
   const task = maintenances(factory.store).find((one) => one.target === 'mold' && one.state === '2' && !one.isApproved)!;
   const voids = 'moldProtect/v1/POST/invalidMoldMaintain';

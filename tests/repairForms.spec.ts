@@ -148,6 +148,19 @@ test('a repair ends no sooner than it began, though the phone keeps the time of 
   await expect(button(page, '维修结束时间')).toContainText(toMinute(order.startedAt));
 });
 
+test('a repair lasts until it is completed, however long its form was open', async ({ page, factory }) => {
+  const order = orderIn(factory, 'fixing');
+  order.isSuspended = false;
+  await page.clock.setFixedTime(order.startedAt! + hour);
+  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}&processType=1`);
+  await choose(page, '维修结果', '已修复');
+  await page.clock.setFixedTime(order.startedAt! + 3 * hour);
+  await button(page, '维修完成').tap();
+  await dialog(page).getByText('取消').tap();
+  await expect.poll(() => order.state).toBe('ended');
+  expect(order.written.repairEndTime).toBe(toMinute(order.startedAt! + 3 * hour));
+});
+
 test('what a repairer has kept stands in his form again and in the detail, pictures in the plant’s own fields included', async ({
   page,
   factory,
@@ -253,6 +266,13 @@ test('a plant without a process enters repairs in one step, and corrects them la
   await button(page, '保存').tap();
   await expect(button(page, '编辑')).toBeVisible();
   expect(order).toMatchObject({ written: { cost: '', fixEndImages: '[]' }, spareParts: [] });
+
+  await button(page, '编辑').tap();
+  await button(page, '维修结束时间').tap();
+  await page.getByRole('spinbutton').first().press('ArrowUp'); // a year earlier
+  await agree(page);
+  await button(page, '保存').tap();
+  await expect(page.getByText('结束时间不能早于开始时间')).toBeVisible();
 });
 
 test('an application by an older process is refused, and the page closes once the user knows', async ({ page, factory }) => {

@@ -2,6 +2,7 @@ import type { Factory } from '../factory/Factory';
 import type { PlantType } from '../factory/store/Plant';
 import { gate } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
+import { pullDown } from './pullDown';
 import { openHome, scan } from './scanner';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -42,6 +43,16 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
     });
   });
 }
+
+test('a list that stays open overnight holds the reports of today', async ({ page, factory }) => {
+  const asked = () => factory.received('GET/getEmploymentRecords').at(-1)?.query;
+  await page.clock.setFixedTime('2024-05-03T23:50');
+  await page.goto('/#/ReportRecordPage');
+  await expect.poll(asked).toMatchObject({ startTime: '2024-05-02', endTime: '2024-05-03' });
+  await page.clock.setFixedTime('2024-05-04T07:30');
+  await pullDown(page);
+  await expect.poll(asked).toMatchObject({ startTime: '2024-05-03', endTime: '2024-05-04' });
+});
 
 test('a report is checked, taken back and corrected', async ({ page, factory }) => {
   const report = reports(factory).find(({ check }) => check === '0')!;

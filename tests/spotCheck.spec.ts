@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { findItem } from '../factory/store/checkItems';
+import { day, toMinute } from '../factory/store/Clock';
 import { spotChecks } from '../factory/store/spotChecks';
 import { loseAnswer } from './gate';
 import { button, dialog, front, rows, tab } from './locators';
@@ -206,10 +207,13 @@ test('a check that a colleague has finished goes from the list, once the server 
 
 test('starts a check of a mould that nobody has planned', async ({ page, factory }) => {
   await page.goto('/#/MoldSpotCheckTaskListPage');
+  await button(page, '临时点检').waitFor();
+  await page.clock.setFixedTime(Date.now() - day);
   await button(page, '临时点检').tap();
   const row = (name: string) => front(page).getByRole('button', { name }).filter({ visible: true });
   await row('点检模板').tap();
   await expect(page.getByText('请先选择模具')).toBeVisible();
+  await page.clock.setFixedTime(Date.now()); // the form has been open since yesterday
   await row('点检模具').tap();
   await front(page).getByRole('checkbox').filter({ visible: true, hasText: 'MJ-' }).first().tap();
   await button(page, '确定').tap();
@@ -221,6 +225,7 @@ test('starts a check of a mould that nobody has planned', async ({ page, factory
   await tab(page, '点检中').tap();
   await expect(rows(page)).toHaveCount(5);
   expect(spotChecks(factory.store)[0]).toMatchObject({ target: 'mold', isManual: true });
+  expect(factory.received('POST/addMoldTemporaryCheck')[0]!.form.time).toBe(toMinute(Date.now()).slice(0, 10));
 });
 
 test('shows the mould checks of all days to a plant that wants it so', async ({ page, factory }) => {

@@ -1,8 +1,8 @@
 // Dates as people here read them and as the server takes them, in the phone's own time.
 
-/** The moment that a text names, if it names one. */
+/** The moment that a text names, if it names one: of a day its first, which the browser would else take from Greenwich. */
 export function dateOf(text: string | null | undefined) {
-  const date = new Date(text ?? '');
+  const date = new Date((text ?? '').replace(/^\d{4}-\d\d-\d\d$/, '$&T00:00'));
   return Number.isNaN(date.getTime()) ? undefined : date;
 }
 

@@ -1,4 +1,4 @@
-import { toMinute } from '@/core_kit/dates';
+import { daysAgo, toMinute } from '@/core_kit/dates';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { Filter } from './Filter';
 import style from './Moments.module.css';
@@ -7,15 +7,28 @@ import style from './Moments.module.css';
 export class Moments {
   readonly ends: Filter[] = [this.endOf('start'), this.endOf('end')];
 
+  private start!: Date;
+  private end!: Date;
+  private isChosen = false;
+
   constructor(
     private readonly keys: { start: string; end: string },
-    public start: Date,
-    public end = new Date(),
-  ) {}
+    /** Until the user has chosen, the list holds what there is from so many days ago until now. */
+    private readonly since: number,
+  ) {
+    this.proceed();
+  }
+
+  private proceed() {
+    if (!this.isChosen) Object.assign(this, { start: daysAgo(this.since), end: new Date() });
+  }
 
   private endOf(edited: 'start' | 'end'): Filter {
     const moment = () => toMinute(this[edited]);
-    const query = () => ({ [this.keys[edited]]: moment() });
+    const query = () => {
+      this.proceed();
+      return { [this.keys[edited]]: moment() };
+    };
     return {
       get query() {
         return query();
@@ -27,7 +40,7 @@ export class Moments {
           const { start, end } = this;
           const range = await DvBottomSheetManager.showDateTimeRangePicker({ start, end, edited, maxDateTime: new Date() });
           if (!range) return;
-          Object.assign(this, range);
+          Object.assign(this, range, { isChosen: true });
           changed();
         },
       }),

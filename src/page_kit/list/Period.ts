@@ -1,6 +1,7 @@
-import { toDay } from '@/core_kit/dates';
+import { daysAgo, toDay } from '@/core_kit/dates';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
 import type { DateRangeOptions } from '@/ui_kit/DvDatePicker/DvDateRangePickerBottomSheet';
 import type { Filter } from './Filter';
 
@@ -11,8 +12,8 @@ interface Options {
   hint?: string;
   /** Until the user has chosen, the question begins with the days from this one until today. */
   proposal?: Date;
-  /** Until he has chosen, the list holds what there is from this day until today; without this, he can take the days off again. */
-  since?: Date;
+  /** Until he has chosen, the list begins so many days before today; without this, he can take the days off again. */
+  since?: number;
   /** What else the question is asked with. */
   sheet?: () => DateRangeOptions;
 }
@@ -21,23 +22,36 @@ interface Options {
 export class Period implements Filter {
   start?: Date;
   end?: Date;
+  private isChosen = false;
 
   constructor(
     private readonly keys: readonly [from: string, to: string],
     private readonly options: Options = {},
   ) {
-    this.start = options.since;
-    this.end = options.since && new Date();
+    this.proceed();
+  }
+
+  /** The page may stay open overnight. */
+  private proceed() {
+    const { since } = this.options;
+    if (since === undefined || this.isChosen) return;
+    this.start = daysAgo(since);
+    this.end = new Date();
   }
 
   private get days() {
     return [this.start, this.end].map((date) => date && toDay(date));
   }
+  /** Asked for whenever the list begins anew. */
   get query() {
+    this.proceed();
     const [from, to] = this.days;
     return { [this.keys[0]]: from, [this.keys[1]]: to };
   }
 
+  choose(range: DateRange) {
+    Object.assign(this, range, { isChosen: true });
+  }
   clear() {
     this.start = undefined;
     this.end = undefined;
@@ -52,9 +66,9 @@ export class Period implements Filter {
       share: 1.2, // the days take more room than a word
       onOpen: async () => {
         const { start = proposal, end = new Date() } = this;
-        const skipText = days && !since ? S.loaded.reset : undefined;
+        const skipText = days && since === undefined ? S.loaded.reset : undefined;
         const range = await DvBottomSheetManager.showDateRangePicker({ start, end, skipText, ...sheet?.() });
-        if (range) Object.assign(this, range);
+        if (range) this.choose(range);
         else if (range === null) this.clear();
         if (range !== undefined) changed();
       },

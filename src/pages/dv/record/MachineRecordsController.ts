@@ -1,4 +1,3 @@
-import { daysAgo } from '@/core_kit/dates';
 import type { ApiRequest } from '@/network/Api';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import type { Query } from '@/page_kit/list/Filter';
@@ -11,7 +10,7 @@ import { S } from '@/resources/S';
 
 /** What the machines have recorded, or those of one group, from one moment to another. */
 export abstract class MachineRecordsController<Row extends object> extends ListController<Row> {
-  private readonly period = new Moments({ start: 'startTime', end: 'endTime' }, daysAgo(7));
+  private readonly period = new Moments({ start: 'startTime', end: 'endTime' }, 7);
   override readonly filters = [
     new OneOf('machineId', optionsOf(this, DropDownApi.getNumberedOptions(DropType.machinesByGroup), S.loaded.all_devices)),
     ...this.period.ends,

@@ -97,6 +97,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
   }
 
   private async start() {
+    this.form.time.value = toDay(new Date()); // the form may have been open since yesterday
     const response = await this.submit((values) => this.send(SpotCheckApi.add(this.target, values)));
     if (response?.code !== '1' || !response.data) return response;
     this.goOn(response, ({ pointCheckId }) => showNewSpotCheck(this.target, { spotCheckId: pointCheckId, checkStatus: 1 }));

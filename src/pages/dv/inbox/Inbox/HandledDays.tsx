@@ -2,6 +2,7 @@ import { daysAgo, toDay } from '@/core_kit/dates';
 import type { Filter } from '@/page_kit/list/Filter';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 
 /** The last of the tags: the user says from which day until which. */
@@ -10,8 +11,8 @@ const own = 3;
 /** The days on which something was last done with an item; any at first. */
 export class HandledDays implements Filter {
   private chosen?: number;
-  private start?: Date;
-  private end?: Date;
+  /** Reckoned when it is asked for: the page may stay open overnight. */
+  private range: () => Partial<DateRange> = () => ({});
 
   constructor(
     private readonly options: {
@@ -23,7 +24,8 @@ export class HandledDays implements Filter {
   ) {}
 
   get query() {
-    const [startTime, endTime] = [this.start, this.end].map((date) => (date ? toDay(date) : ''));
+    const { start, end } = this.range();
+    const [startTime, endTime] = [start, end].map((date) => (date ? toDay(date) : ''));
     return { startTime, endTime };
   }
 
@@ -46,18 +48,17 @@ export class HandledDays implements Filter {
   }
 
   private choose(days: number | undefined, changed = () => {}) {
-    this.start = days === undefined ? undefined : daysAgo(days);
-    this.end = this.start && new Date();
+    this.range = () => (days === undefined ? {} : { start: daysAgo(days), end: new Date() });
     changed();
   }
 
   private async askDays(changed: () => void) {
     if (this.options.ownBeginAnew) this.choose(30);
     else changed();
-    const { start = daysAgo(30), end = new Date() } = this;
+    const { start = daysAgo(30), end = new Date() } = this.range();
     const range = await DvBottomSheetManager.showDateRangePicker({ start, end });
     if (!range) return;
-    Object.assign(this, range);
+    this.range = () => range;
     changed();
   }
 }

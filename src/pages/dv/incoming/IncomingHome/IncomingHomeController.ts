@@ -1,5 +1,4 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { daysAgo } from '@/core_kit/dates';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { CheckMaterialNumEntity, type IncomingEntity } from '@/entity/incoming/IncomingEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
@@ -45,7 +44,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
     'materialId',
     optionsOf(this, DropDownApi.getNumberedOptions(DropType.materials), S.loaded.all_material, ''),
   );
-  private readonly period = new Period(['startTime', 'endTime'], { title: S.loaded.time_label, since: daysAgo(90) });
+  private readonly period = new Period(['startTime', 'endTime'], { title: S.loaded.time_label, since: 90 });
   private readonly whose = new WhoseDeliveries();
   override readonly filters = [this.material, this.period, ...(this.isImm ? [this.whose] : [])];
   readonly lists = new RecordLists<IncomingEntity>(

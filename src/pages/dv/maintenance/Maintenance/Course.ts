@@ -1,3 +1,4 @@
+import { dateOf } from '@/core_kit/dates';
 import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
 import type { Target } from '@/entity/Target';
 import type { RequestOptions } from '@/network/Api';
@@ -31,8 +32,16 @@ export class Course {
       businessType: this.typeNow(),
     })),
   );
-  private readonly start = this.chosen(S.loaded.maintain_start_time, 'protectStartTime', choose.time());
-  private readonly end = this.chosen(S.loaded.maintain_end_time, 'protectEndTime', choose.time());
+  private readonly start: SelectRow = this.chosen(
+    S.loaded.maintain_start_time,
+    'protectStartTime',
+    choose.time(() => ({ max: dateOf(this.end.value?.name) })),
+  );
+  private readonly end: SelectRow = this.chosen(
+    S.loaded.maintain_end_time,
+    'protectEndTime',
+    choose.time(() => ({ min: dateOf(this.start.value?.name) })),
+  );
   private readonly note: EditRow = edit(S.loaded.maintain_remark, {
     key: 'protectNote',
     multiline: true,

@@ -1,5 +1,4 @@
 import filter from 'assets/images/common/filter.svg';
-import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
@@ -37,7 +36,7 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   private readonly machine = new OneOf('machineId', () => this.machines.data ?? [], { title: S.loaded.choose_device });
   private readonly period = new Period(['startTime', 'endTime'], {
     title: S.loaded.time_label,
-    since: daysAgo(30),
+    since: 30,
     sheet: () => ({ unit: 'hour', hint: S.loaded.info_module_time_label, accept: isShortEnough }),
   });
   override readonly filters = [this.machine, this.period];

@@ -11,7 +11,7 @@ import { currentUser } from '@/page_kit/form/currentUser';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, edit, gap, pictures, select, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, gap, pictures, select, suggest, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController, peopleOf } from '../FixFormController';
 import { askWhySuspended } from './askWhySuspended';
 
@@ -30,11 +30,15 @@ const twins = {
   },
 } as const;
 
+/** On a phone that keeps the time of another zone, the repair may not have begun yet. */
+const nowIn = ({ fixStartTime }: FixOrderEntity) => new Date(Math.max(Date.now(), dateOf(fixStartTime)?.getTime() ?? 0));
+
 /** What a repairer writes down of a machine's or a mould's repair, and how he ends it. */
 export class FixEditController extends FixFormController {
   private readonly own = twins[this.target];
   readonly title = S.loaded[this.own.title];
   override readonly rights = new Rights(this, `${this.target}Fix`);
+  private order?: FixOrderEntity;
   private isSuspended = false;
   private reasons: HangReason[] = [];
   /** Whoever has asked for the repair, unless others are chosen. */
@@ -58,6 +62,7 @@ export class FixEditController extends FixFormController {
     if (this.target === 'device') this.sysType = order.systemType || this.sysType;
     this.isSuspended = order.isSuspend === '1';
     this.confirmers = order.applyId;
+    this.order = order;
     this.form = this.rowsOf(order);
     this.remember();
     if (this.hasCustoms) void this.customs.load(order.customs);
@@ -81,10 +86,7 @@ export class FixEditController extends FixFormController {
       value: choiceOf(order.fixObj, order.fixObjId),
     });
     const problems = this.chooseProblems(() => part.value);
-    const begin = dateOf(order.fixStartTime);
-    /** On a phone that keeps the time of another zone, the repair may not have begun yet. */
-    const now = () => new Date(Math.max(Date.now(), begin?.getTime() ?? 0));
-    const repairTime = choose.time(() => ({ min: begin, max: now() }));
+    const repairTime = choose.time(() => ({ min: dateOf(order.fixStartTime), max: nowIn(order) }));
     return {
       person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
         key: ['mainFixManId', 'mainFixMan'],
@@ -111,7 +113,7 @@ export class FixEditController extends FixFormController {
       start: edit(t.fix_start_time, { key: 'fixStartTime', readOnly: true, value: order.fixStartTime }),
       end: select(t.fix_end_time, repairTime, {
         key: 'repairEndTime',
-        value: choiceOf(order.fixEndTime || toMinute(now())),
+        value: choiceOf(order.fixEndTime || toMinute(nowIn(order))),
       }),
       work: edit(t.fix_content, { key: 'fixCase', clearable: true, multiline: true, value: order.fixCase }),
       cost: edit(t.fix_costs, { key: 'cost', clearable: true, value: order.cost }),
@@ -188,8 +190,15 @@ export class FixEditController extends FixFormController {
     });
   }
 
+  /** Unless somebody has said when, the repair ends now: the form may have been open while it went on. */
+  private end() {
+    const { order, form } = this;
+    if (order && form && !order.fixEndTime) suggest(form.end, choiceOf(toMinute(nowIn(order))));
+  }
   private async finish() {
-    const values = (await this.isComplete()) && (await this.askHow()) && (await this.collect());
+    if (!((await this.isComplete()) && (await this.askHow()))) return undefined;
+    this.end();
+    const values = await this.collect();
     if (!values) return undefined;
     const form = { ...filled({ ...this.record, ...this.ending, pid: this.confirmers }), ...values };
     return this.send(RepairFormApi.finishFixProcess(this.target, form));

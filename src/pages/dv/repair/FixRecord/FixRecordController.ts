@@ -101,7 +101,14 @@ export class FixRecordController extends FixFormController {
     const { own, customs } = this;
     const { object, urgency, product } = this.subjectRows(own.objectKey, from);
     const past = choose.time(untilNow);
-    const time = (value?: string | null) => ({ required: true, value: choiceOf(value) });
+    const start = select(t.fix_start_time, past, { key: 'fixStartTime', required: true, value: choiceOf(from?.fixStartTime) });
+    const minuteOf = ({ value }: SelectRow) => value?.name?.slice(0, 16) ?? ''; // the server may name the second, too
+    const end: SelectRow = select(t.fix_end_time, past, {
+      key: 'fixEndTime',
+      required: true,
+      value: choiceOf(from?.fixEndTime),
+      check: () => minuteOf(end) < minuteOf(start) && t.end_time_cannot_be_earlier_than_start_time,
+    });
     const part = select(t.fault_location, this.chooseParts, {
       key: 'fixObjId',
       required: true,
@@ -125,8 +132,8 @@ export class FixRecordController extends FixFormController {
       urgency,
       part,
       problem,
-      start: select(t.fix_start_time, past, { key: 'fixStartTime', ...time(from?.fixStartTime) }),
-      end: select(t.fix_end_time, past, { key: 'fixEndTime', ...time(from?.fixEndTime) }),
+      start,
+      end,
       result: select(t.fix_results, this.chooseResult, {
         key: 'fixResultId',
         required: true,

@@ -1,6 +1,5 @@
 import menuFilter from 'assets/images/common/filter.svg';
 import filter from 'assets/images/partner/filter.svg';
-import { daysAgo } from '@/core_kit/dates';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
@@ -46,7 +45,7 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
   );
   private readonly period = new Period(['startTime', 'endTime'], {
     title: S.loaded.time_label,
-    since: daysAgo(7),
+    since: 7,
     sheet: () => ({ minDateTime: this.minDate, maxDateTime: new Date() }),
   });
   private readonly arrangement: Filter = {

@@ -1,4 +1,4 @@
-import { daysAgo, toDay } from '@/core_kit/dates';
+import { toDay } from '@/core_kit/dates';
 import type { DropDownItem } from '@/entity/DropDownItem';
 import type { Target } from '@/entity/Target';
 import type { ApiRequest } from '@/network/Api';
@@ -25,15 +25,15 @@ export class RepairListController extends TableController<DeviceFixDetailArgs & 
 
   private readonly subject = new OneOf('fixId', optionsOf(this, this.subjects, this.allTitle));
   private readonly period = new Period(['startTime', 'endTime'], {
-    since: this.start,
+    since: this.since,
     sheet: () => ({ maxDateTime: new Date() }),
   });
   override readonly filters = [this.subject, this.period];
 
   override onInit() {
     super.onInit();
-    const end = this.getArg('endDateTime');
-    if (end) this.period.end = end;
+    const [start, end] = [this.getArg('startDateTime'), this.getArg('endDateTime')];
+    if (start && end) this.period.choose({ start, end });
   }
 
   private get usualTitle() {
@@ -55,9 +55,9 @@ export class RepairListController extends TableController<DeviceFixDetailArgs & 
       data: data && data.map(({ id, name }) => ({ titleId: id, title: name })),
     }));
   }
-  private get start() {
+  private get since() {
     const tag = this.getArg('selectTime') ?? Number(this.getArg('timeType') ?? 2);
-    return this.getArg('startDateTime') ?? daysAgo(tags[tag] ?? 29);
+    return tags[tag] ?? 29;
   }
 
   protected ask() {

@@ -57,7 +57,7 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
   private readonly period = new Period(['startTime', 'endTime'], {
     hint: S.loaded.produce_date,
     proposal: daysAgo(1),
-    since: this.isHistory ? undefined : daysAgo(1),
+    since: this.isHistory ? undefined : 1,
   });
   override readonly filters = this.isHistory
     ? [this.whose, this.machine, this.period]

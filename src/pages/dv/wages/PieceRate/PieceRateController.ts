@@ -1,5 +1,4 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { ShowPersonaEntity } from '@/entity/wages/WageEntities';
 import { WagesApi } from '@/network/api/WagesApi';
@@ -34,7 +33,7 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
   private others: DropDownOption[] = [];
   private readonly person = new OneOf('userId', () => [this.self, ...this.others]);
   private readonly period = new Period(['startDate', 'endDate'], {
-    since: daysAgo(7),
+    since: 7,
     sheet: () => ({ maxDateTime: new Date(), wrongOrder: S.loaded.start_date_end_date, accept: this.isShort }),
   });
   /** The user only sees his own wages until it is known that he may see more. */
