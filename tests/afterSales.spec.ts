@@ -98,8 +98,9 @@ test('tells the service of one machine only, whatever the code was before', asyn
   expect(json).not.toHaveProperty('serviceAgenciesID');
 });
 
-test('a scanned machine stays, though the service calls it otherwise', async ({ page, factory }) => {
+test('a scanned machine stays, though the service and the plant call it otherwise', async ({ page, factory }) => {
   await addScanner(page);
+  factory.answer('GET/findByQR', { data: { resultId: 'I1', resultType: 1, macType: 0, systemType: 'IMM' } });
   factory.answer('deviceScanInfo/QR77', { data: { machineID: 'M77', machineNumber: 'BR-77', machineModel: 'BR-200T' } });
   await page.goto('/#/RepairOperateManagePage?type=0');
   await lay(page, 'QR77');

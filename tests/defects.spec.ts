@@ -131,6 +131,14 @@ for (const systemType of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
         await page.getByPlaceholder('产品条码').fill('SN-1');
       }
       await chooseReason(page, '划伤');
+      if (systemType === 'ASSEMBLY') {
+        await button(page, '+ 次品明细').tap();
+        await page.getByPlaceholder('产品条码').last().fill('SN-1');
+        await chooseReason(page, '划伤');
+        await button(page, '提交').tap();
+        await expect(page.getByText('已存在相同的次品原因')).toBeVisible();
+        await button(page, '×').last().tap();
+      }
       await page.getByRole('button', { name: systemType === 'CNC' ? '保存' : '提交', exact: true }).tap();
       await expect.poll(() => machine.task!.defects.length).toBe(before + 1);
     });

@@ -55,16 +55,16 @@ test('labels are scanned one after the other, and bound once though the answer i
 
   // The phone still points at the first one when the scanner is there again, and at what was refused.
   const others = codeOf(b, 'CNC');
-  const unreadable = 'type=materialInfo&page=x';
-  await lay(page, codeOf(a), codeOf(a), others, others, others, codeOf(b), codeOf(a), unreadable, codeOf(used), codeOf(used));
+  const unreadable = ['type=materialInfo&page=x', task!.machine.name, printedLink(task!)];
+  await lay(page, codeOf(a), codeOf(a), others, others, others, codeOf(b), codeOf(a), ...unreadable, codeOf(used), codeOf(used));
   await scanner(page).tap();
   await told(page, '无法绑定CNC车间物料');
   await told(page, '该物料标签已添加');
-  await told(page, '未能识别该二维码');
+  for (const _code of unreadable) await told(page, '未能识别该二维码');
   await expect(dialog(page)).toContainText('是否重复加料');
   await button(page, '确认').tap();
   await expect(page.getByText('已选择 3 条')).toBeVisible();
-  expect(factory.received('GET/findByQR')).toHaveLength(6);
+  expect(factory.received('GET/findByQR')).toHaveLength(8);
 
   await button(page, '编辑 T-1').tap();
   await quantity(page).fill('0');

@@ -179,7 +179,7 @@ test('sends back a product by its code', async ({ page, factory }) => {
   await dialog(page).getByRole('button').first().tap();
   await expect(row(page, '任务单')).toContainText(task.product.name);
 
-  await lay(page, codeOf(task, 7));
+  await lay(page, `${codeOf(task, 7)}\r\n`);
   await button(page, '扫码').tap();
   await expect(field(page, '产品条码')).toHaveValue(codeOf(task, 7));
   await button(page, '提交').tap();

@@ -45,10 +45,13 @@ test('shows an unknown code as it is, whatever it holds', async ({ page, factory
   const code = '../x?key=1&language=zz#%00\n"<b>A  1</b>';
   await openHome(page);
   await scan(page, { code: 2 }); // the user left the scanner
+  factory.answer('GET/findByQR', { status: 500 }, { times: 1 });
+  await scan(page, code);
+  await expect(page.getByText('服务器请求异常')).toBeVisible(); // it may be known
   await scan(page, code);
   await expect(title(page, '扫码结果')).toBeVisible();
   expect(await page.getByRole('main').last().innerText()).toBe(code);
-  expect(factory.received('GET/findByQR').map(({ query }) => query)).toMatchObject([{ QRCodeReplacement: code, language: 'ch' }]);
+  expect(factory.received('GET/findByQR').at(-1)!.query).toMatchObject({ QRCodeReplacement: code, language: 'ch' });
 
   await button(page, '返回').click();
   await expect(title(page, '扫码结果')).toBeHidden();

@@ -66,6 +66,7 @@ test('begins a task only with its mould, where moulds are scanned', async ({ pag
   mouldScan(factory.store).isOn = '1';
   const machine = await openTasks(page, factory);
   const next = waitingOn(machine)[0]!;
+  for (const task of machine.tasks) if (task !== next) task.mould = undefined; // a machine that is not connected needs none
   const code = (moldId: string) => `quorvanta:${JSON.stringify({ type: 'mold', moldId })}`;
   await boxes(page).first().check();
   await lay(page, code('another'));
@@ -76,6 +77,12 @@ test('begins a task only with its mould, where moulds are scanned', async ({ pag
   await button(page, '切单').tap();
   await agree(page);
   await expect.poll(() => next.state).toBe('2');
+
+  await expect(boxes(page).first()).not.toBeChecked();
+  await boxes(page).first().check();
+  await button(page, '切单').tap();
+  await agree(page);
+  await expect.poll(() => factory.received('POST/taskSingleCut')).toHaveLength(2);
 });
 
 test('ends all that is in production, and reopens it', async ({ page, factory }) => {

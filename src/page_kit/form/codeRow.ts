@@ -15,7 +15,7 @@ interface Options extends Partial<Omit<EditRow, 'type' | 'title' | 'onChange' | 
 export function codeRow(
   page: AskingPage,
   title: string,
-  { follow, scan = () => ScanCodeUtils.scanText(), ...rest }: Options,
+  { follow, scan = () => ScanCodeUtils.scanText({ asPrinted: true }), ...rest }: Options,
 ): EditRow {
   const read = async () => {
     const code = await scan();

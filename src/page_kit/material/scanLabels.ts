@@ -7,6 +7,7 @@ import { isRefusal } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { ScanCodeUtils } from '../scan/ScanCodeUtils';
+import { ScanParseUtil } from '../scan/ScanParseUtil';
 
 /** Why a label of another type of plant can't be used in this one; nothing for those of this one, and of types that nobody knows. */
 export function otherPlantRefusal(systemType: string) {
@@ -60,7 +61,8 @@ export async function scanLabels(page: DvPageController, { take, hint }: Scan) {
     isPassedOver = code === settled?.code;
     if (isPassedOver) continue;
     const identified = await ScanCodeUtils.identify(code);
-    const outcome = identified && (await take(identified.data));
+    const isOther = identified && ScanParseUtil.isOnOther(identified.data);
+    const outcome = isOther ? S.loaded.materialScanError : identified && (await take(identified.data));
     if (typeof outcome === 'string') await tell(outcome);
     const why = outcome === true ? S.loaded.scanCodeNew : outcome || undefined;
     settled = outcome === undefined ? undefined : { code, why };

@@ -33,8 +33,8 @@ async function loginTerminal(code: string, page: DvPageController) {
   if (outcome === '1') DvToast.showSuccess(msg || S.loaded.login_ok);
 }
 
-/** Opens what the code stands for, or says why not. The first kind that fits decides. */
-function open(code: string, page: DvPageController) {
+/** Opens what the code stands for, or says why not. The first kind that fits decides; `doubt` says why nobody knows whether the plant uses it. */
+function open(code: string, page: DvPageController, doubt?: string | null) {
   if (ScanParseUtil.isDAvu(code)) return DvToast.showNormal(S.loaded.go_main_station_manager_add_hint);
   if (ScanParseUtil.isZAve(code)) return DvToast.showNormal(S.loaded.go_device_manager_add_hint);
 
@@ -62,7 +62,7 @@ function open(code: string, page: DvPageController) {
   if (label?.id) return DvToast.showNormal(S.loaded.please_go_web_to_see_material_label_detail);
   if (label) return DvToast.showError(S.loaded.qrcode_can_not_identify_hint);
 
-  return goShowScanResultPage(code);
+  return doubt ? DvToast.showError(doubt) : goShowScanResultPage(code);
 }
 
 /** The scan button of the home shell. */
@@ -70,8 +70,9 @@ export const GlobalScanUtils = {
   /** Reads a code and opens what it stands for. The login of a terminal ends with the page that asked for it. */
   async scan(page: DvPageController) {
     await loadNextTexts();
-    const code = await ScanCodeUtils.scanText({ useAlbum: true });
+    const { data: code, isCancel, isUnanswered, doubt } = await ScanCodeUtils.scan({ useAlbum: true });
+    if (code === null && !isCancel) DvToast.showError(S.loaded.scan_failed);
     // Looking the code up may have shown that the login has expired: the login page is then on its way.
-    if (code !== null && AccountUtils.isLogin()) void open(code, page);
+    if (code !== null && AccountUtils.isLogin()) void open(code, page, isUnanswered ? doubt : null);
   },
 };

@@ -7,10 +7,16 @@ import { S } from '@/resources/S';
 import { isOwnCode, ownCode } from './ScanParseUtil';
 
 type Options = Partial<Omit<ScanOptions, 'imgScanFailedHint'>>;
+interface Wish extends Options {
+  /** The text itself is wanted, whatever the plant uses it for. */
+  asPrinted?: boolean;
+}
 
 interface Scanned extends ScanResult {
   /** Why nobody knows what a code of the plant's own stands for. */
   doubt?: string | null;
+  /** The server has not said whether it knows the code. */
+  isUnanswered?: boolean;
 }
 
 function ownCodeOf({ resultId, resultType, machineType, systemType }: QrRecordEntity) {
@@ -34,13 +40,15 @@ export const ScanCodeUtils = {
     if (!answer) return undefined;
     const known = answer.code === '1' && answer.data && ownCodeOf(answer.data);
     const doubt = answer.code === '0' && !isOwnCode(code) ? answer.msg : null;
-    return { data: known || code, doubt };
+    return { data: known || code, doubt, isUnanswered: answer.isUnanswered };
   },
 
-  async scan(options?: Options): Promise<Scanned> {
+  async scan({ asPrinted, ...options }: Wish = {}): Promise<Scanned> {
     const result = await ScanCodeUtils.read(options);
-    if (!result.data) return result;
-    const identified = await ScanCodeUtils.identify(result.data);
+    // Some codes end with a line break: no field shows it, and no server knows them with it.
+    const data = result.data && result.data.trim();
+    if (!data || asPrinted) return { ...result, data };
+    const identified = await ScanCodeUtils.identify(data);
     return identified ? { ...result, ...identified } : { data: null, msg: null, isCancel: true };
   },
 
@@ -48,7 +56,7 @@ export const ScanCodeUtils = {
    * The same for who only needs the text: null when there is none, and the user knows why. Where it is to be a machine or a mould, a `thing`,
    * a label that could not be looked up is not taken for a wrong one.
    */
-  async scanText({ thing, ...options }: Options & { thing?: boolean } = {}) {
+  async scanText({ thing, ...options }: Wish & { thing?: boolean } = {}) {
     const { data, isCancel, doubt } = await ScanCodeUtils.scan(options);
     const failure = data === null ? !isCancel && S.loaded.scan_failed : thing && doubt;
     if (failure) DvToast.showError(failure);

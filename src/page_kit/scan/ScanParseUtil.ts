@@ -101,6 +101,9 @@ export const ScanParseUtil = {
     return objectType === 'taskNo' || objectType === 'recordId' ? { objectType, objectId, companyId } : null;
   },
 
+  /** The code of a machine, a mould or a task: no material is in it. */
+  isOnOther: (code: string) => isOwnCode(code) || ScanParseUtil.getTaskTransferOrder(code) !== null,
+
   parseMaterialLabel(code: string): ScanMaterialEntity | null {
     const { type, id = '', systemType = 'ASSEMBLY', page: pageText = '0', mount = null } = readQuery(code);
     const page = int.read(pageText);

@@ -15,7 +15,8 @@ interface Request {
   showLightButton: boolean;
 }
 type Reply = { code: 1; data: string } | { code: 0; msg: string };
-type Reader = { detect(image: ImageBitmapSource): Promise<{ rawValue: string }[]> };
+type Code = { rawValue: string; boundingBox: DOMRectReadOnly };
+type Reader = { detect(image: ImageBitmapSource): Promise<Code[]> };
 
 /** A phone's browser may read codes by itself; for any other, a reader is loaded. */
 async function loadReader(scanTypes: number[] | null): Promise<Reader> {
@@ -30,20 +31,26 @@ async function loadReader(scanTypes: number[] | null): Promise<Reader> {
   return new BarcodeDetector(options);
 }
 
+/** Other codes may be in sight: the middle of the one that is meant lies in the frame. */
+function isInFrame({ boundingBox: { x, y, width, height } }: Code, video: HTMLVideoElement, frame: HTMLElement) {
+  const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
+  const scale = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
+  const distance = Math.max(Math.abs(x + width / 2 - videoWidth / 2), Math.abs(y + height / 2 - videoHeight / 2));
+  return distance * scale < frame.clientWidth / 2;
+}
+
 type Torch = MediaTrackConstraintSet & { torch?: boolean };
 
 class Scanner extends Component<{ request: Request; close(reply?: Reply): void }, { light?: boolean; noCamera?: boolean }> {
   private readonly video = createRef<HTMLVideoElement>();
+  private readonly frame = createRef<HTMLDivElement>();
   private readonly reader = loadReader(this.props.request.scanTypes);
   private camera?: MediaStream;
   private closed = false;
 
   override componentDidMount() {
     this.reader.catch(this.fail);
-    this.watch().catch((error) => {
-      if (this.props.request.useAlbum) this.setState({ noCamera: true });
-      else this.fail(error);
-    });
+    this.watch().catch(() => this.setState({ noCamera: true }));
   }
 
   override componentWillUnmount() {
@@ -57,8 +64,8 @@ class Scanner extends Component<{ request: Request; close(reply?: Reply): void }
     for (const track of this.camera?.getTracks() ?? []) track.stop();
   }
 
-  private async read(image: ImageBitmapSource) {
-    const [code] = await (await this.reader).detect(image);
+  private async read(image: ImageBitmapSource, isMeant = (_code: Code) => true) {
+    const code = (await (await this.reader).detect(image)).find(isMeant);
     if (code && !this.closed) this.props.close({ code: 1, data: code.rawValue });
     return code;
   }
@@ -67,11 +74,13 @@ class Scanner extends Component<{ request: Request; close(reply?: Reply): void }
     this.camera = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment', width: { ideal: 1280 } } });
     if (this.closed) return this.stop();
     const video = this.video.current!;
+    const frame = this.frame.current!;
     video.srcObject = this.camera;
     await video.play();
     const canLight = 'torch' in (this.camera.getVideoTracks()[0]?.getCapabilities() ?? {});
     if (canLight && this.props.request.showLightButton) this.setState({ light: false });
-    while (!this.closed && !(await this.read(video))) await new Promise((next) => setTimeout(next, 100));
+    const isMeant = (code: Code) => isInFrame(code, video, frame);
+    while (!this.closed && !(await this.read(video, isMeant))) await new Promise((next) => setTimeout(next, 100));
   }
 
   private readonly switchLight = async () => {
@@ -91,7 +100,7 @@ class Scanner extends Component<{ request: Request; close(reply?: Reply): void }
     return (
       <div class={style.scanner}>
         <video class={style.video} ref={this.video} muted playsInline />
-        <div class={style.frame} />
+        <div class={style.frame} ref={this.frame} />
         <p class={style.hint}>{noCamera ? texts.noCamera : hint}</p>
         <header class={style.head}>
           <DvInkWell class={style.close} aria-label={texts.close} onTap={() => this.props.close()}>

@@ -67,12 +67,13 @@ test('takes only machines that are connected in the same way', async () => {
 });
 
 test.each([
-  ['machine', 'IMM', { machineId: 'X', machineNo: '7' }, undefined],
-  ['machine', 'IMM', { machineId: 'X', isInvalid: 1 }, '设备已失效'],
-  ['machine', 'CNC', {}, '二维码与车间不符，请选择注塑车间'],
-  ['mold', 'IMM', {}, '二维码与设备不符'],
-])('scans a %s of %s that is %o', async (type, systemType, scanned, refusal) => {
-  const { controller, close } = await open({ forWho: 'fix', isSingleChoose: false }, scanned);
+  ['machine', 'IMM', 'IMM', { machineId: 'X', machineNo: '7' }, undefined],
+  ['machine', 'IMM', 'IMM', { machineId: 'X', isInvalid: 1 }, '设备已失效'],
+  ['machine', 'CNC', 'IMM', {}, '二维码与车间不符，请选择注塑车间'],
+  ['machine', 'CNC', 'CNC', { machineId: 'X', machineNo: '7' }, undefined],
+  ['mold', 'IMM', 'IMM', {}, '二维码与设备不符'],
+] as const)('scans a %s of %s for a repair in %s that is %o', async (type, systemType, workshop, scanned, refusal) => {
+  const { controller, close } = await open({ forWho: 'fix', isSingleChoose: false, systemType: workshop }, scanned);
   const code = `quorvanta:${JSON.stringify({ type, machineId: 'X', macType: '0', systemType })}`;
   vi.spyOn(ScanCodeUtils, 'scanText').mockResolvedValue(code);
   const say = vi.spyOn(DvToast, 'showError').mockReset().mockReturnValue(undefined);

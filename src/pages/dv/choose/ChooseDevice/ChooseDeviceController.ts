@@ -105,9 +105,8 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
     const text = S.loaded;
     const { machineId, machineType, systemType } = ScanParseUtil.parseDevice(code) ?? {};
     if (!machineId) return DvToast.showError(text.qrcode_not_match_device_hint);
-    const ownType = AccountUtils.getSystemType();
-    if (systemType !== ownType) {
-      const workshop = { IMM: text.imm_work_shop, CNC: text.cnc_work_shop, ASSEMBLY: text.assy_work_shop }[ownType];
+    if (systemType !== this.systemType) {
+      const workshop = { IMM: text.imm_work_shop, CNC: text.cnc_work_shop, ASSEMBLY: text.assy_work_shop }[this.systemType];
       return DvToast.showError(
         workshop ? text.qrcode_non_conformance_workshop_rechoose_hint(workshop) : text.work_shop_type_error,
       );

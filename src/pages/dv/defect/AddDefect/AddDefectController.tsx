@@ -74,7 +74,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     missing: S.loaded.quantity_numNil,
     unchosen: S.loaded.please_choose_bad_reason,
     choose: () => this.chooseReason(),
-    scan: () => ScanCodeUtils.scanText(),
+    scan: () => ScanCodeUtils.scanText({ asPrinted: true }),
     check: (all) => this.faultOf(all),
     onLineChange: (line) => this.weighs && weighLine(line, this.weight.value),
     send: (all) => ({ badData: all.map((line) => this.defectOf(line)) }),
@@ -189,7 +189,11 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
 
   private faultOf(all: WeighedLine[]): string | false {
     const { content } = this.defects;
-    if (content === 'code' && all.some(({ code }) => !code)) return S.loaded.product_code;
+    if (content === 'code') {
+      if (all.some(({ code }) => !code)) return S.loaded.product_code;
+      // A piece that was scanned twice is still one.
+      return new Set(all.map(({ id, code }) => `${id} ${code}`)).size < all.length && S.loaded.the_same_reason_hint;
+    }
     return content === 'weight' && all.some(({ weight }) => !weight) && S.loaded.quantity_numNil;
   }
   private defectOf({ id, name, quantity, weight, code }: WeighedLine) {
