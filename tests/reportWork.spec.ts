@@ -228,6 +228,21 @@ test('defects whose weights add up are accepted, though each line is rounded by 
   await expect.poll(() => badPieces(factory)).toEqual([3, 2]);
 });
 
+test('a weight that was typed in the wrong field leaves no pieces behind', async ({ page, factory }) => {
+  const { task } = factory.store.plants.IMM.machines.find((one) => one.task)!;
+  await page.goto(`/#/ReportWorkNoRecordPage?mode=1&taskNo=${task!.no}&productName=X`);
+  await expect(field(page, '产品重量')).toHaveValue('12.5');
+  for (const [weight, pieces, none] of [
+    ['合格重量', '合格数', ''],
+    ['次品重量', '次品数量', '0'],
+  ] as const) {
+    await field(page, weight).fill('1.5');
+    await expect(field(page, pieces)).toHaveValue('120');
+    await field(page, weight).fill('');
+    await expect(field(page, pieces)).toHaveValue(none);
+  }
+});
+
 test('what a piece of one task weighs counts no piece of another, and none that was counted by hand', async ({ page }) => {
   const chooseTask = async (place: number) => {
     await row(page, '任务单').tap();

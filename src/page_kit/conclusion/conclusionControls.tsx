@@ -8,7 +8,7 @@ import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
-import { decimal, type TextFormatter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { type CheckItem, isErrorValue, kindOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
 import style from './conclusionControls.module.css';
@@ -88,10 +88,8 @@ function Buttons(props: ConclusionProps) {
   );
 }
 
-/** "05" becomes 5 as soon as it is typed. */
-const withoutZeros = (format: TextFormatter) => (text: string) => format(text).replace(/^(-?)0+(?=\d)/, '$1');
-const numbers = withoutZeros(decimal());
-const signedNumbers = withoutZeros(decimal(9, 4, { signed: true }));
+const numbers = decimal();
+const signedNumbers = decimal(9, 4, { signed: true });
 
 /** Where something has to be asked first, a button stands in place of the field: a tap on it asks, and then opens the keyboard. */
 function Typed(props: ConclusionProps & { isNumber?: boolean }) {

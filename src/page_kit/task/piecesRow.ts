@@ -21,3 +21,7 @@ export function assignedPiecesRow(rest: Partial<EditRow> = {}): EditRow {
   const row = piecesRow(assign_qty_label, rest);
   return { ...row, check: (value) => row.check?.(value) || (Number(value) <= 0 && assign_qty_must_than_zero_hint) };
 }
+
+/** How many of a part go into so many products. Both numbers have up to four places after the point; their product is exact. */
+export const neededOf = (products: string | number | null, each: string | null) =>
+  Number((Number(products) * Number(each)).toFixed(8));

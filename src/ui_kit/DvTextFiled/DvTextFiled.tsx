@@ -70,7 +70,8 @@ export class DvTextFiled extends Component<TextFieldProps> {
     const text = formatter?.(field.value) ?? field.value;
     if (this.props.maxLines) field.parentElement!.dataset.text = text;
     if (!formatter || text === field.value || this.composing) return text;
-    const caret = formatter(field.value.slice(0, field.selectionEnd!)).length;
+    const added = Math.max(0, text.length - field.value.length); // a zero before the point
+    const caret = formatter(field.value.slice(0, field.selectionEnd!)).length + added;
     field.value = text;
     field.setSelectionRange(caret, caret);
     return text;

@@ -3,7 +3,8 @@ export type TextFormatter = (text: string) => string;
 
 export const TextInputFormatUtils = {
   phone: (text) => text.replace(/[^\d.+\-\s]/g, ''),
-  numbers: (text) => text.replace(/\D/g, ''),
+  /** Some servers write 4 as 4.0, which is not to become 40. */
+  numbers: (text) => text.replace(/\.0*$/, '').replace(/\D/g, ''),
 } satisfies Record<string, TextFormatter>;
 
 /** For a number with so many digits before and after the point, which some keyboards write as a comma. */
@@ -11,7 +12,9 @@ export const decimal = (before = 9, after = 4, { signed = false } = {}): TextFor
   const wanted = new RegExp(`^${signed ? '-?' : ''}(\\d{1,${before}}(\\.\\d{0,${after}})?)?`);
   return (text) => {
     const typed = text.replaceAll(',', '.').replace(signed ? /[^\d.-]/g : /[^\d.]/g, '');
-    return wanted.exec(typed.replace(/^(-?)\.+/, '$1'))![0];
+    // Whoever makes 9.5 an 8.5 may delete the 9 first: without the point, 85 would come of it.
+    const whole = typed.replace(/^(-?)\.+/, (_, sign: string) => `${sign}0.`).replace(/^(-?)0+(?=\d)/, '$1');
+    return wanted.exec(whole)![0];
   };
 };
 

@@ -97,14 +97,14 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     key: 'standardWeight',
     unit: t.kg,
     value: report?.standardWeight,
-    onChange: () => weigh(goodWeight, qualified, true),
+    onChange: () => (goodWeight.value ? weigh(goodWeight, qualified, true) : suggest(qualified, null)),
   });
   const badWeight = edit(t.bad_weight_label, {
     ...weight,
     key: 'defectiveWeight',
     unit: t.kg,
     value: report?.defectiveWeight,
-    onChange: () => weigh(badWeight, defective, true),
+    onChange: () => (badWeight.value ? weigh(badWeight, defective, true) : countDefects()),
   });
   const perBox = edit(t.unit_box_qty, { ...pieces, key: 'unitPackage', value: asText(report?.unitPackage), onChange: pack });
   const boxes = edit(t.qualified_box_label, {
@@ -121,6 +121,8 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   });
 
   const counted = () => defects.value.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);
+  /** A total that nobody has typed follows the lines. */
+  const countDefects = () => suggest(defective, String(counted()));
   const qualified: EditRow = edit(t.report_work_qualified_number, {
     ...pieces,
     key: 'qtyEligible',
@@ -153,8 +155,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     repeated: t.the_same_reason_hint,
     choose: reason,
     onLineChange: (line) => weighs && weighLine(line, pieceWeight.value),
-    // A total that nobody has typed follows the lines.
-    onChange: () => !badWeight.value && suggest(defective, String(counted())),
+    onChange: () => !badWeight.value && countDefects(),
     check: (): string | false => {
       const isOver = Boolean(defective.value) && numberOf(defective) < counted() && !isRounding();
       return isOver && t.report_detail_count_over_total_hint.replace('%s', name());

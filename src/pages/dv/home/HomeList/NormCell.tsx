@@ -13,9 +13,10 @@ const placeholders = { IMM, CNC, ASSEMBLY };
 function Cycle({ row: { cyclePeriod, standardCycle } }: MachineCellProps) {
   if (AccountUtils.isAssembleMode()) return null;
   const inMinutes = AccountUtils.isCncMode();
+  const seconds = Math.max(Number(cyclePeriod) || 0, 0);
   return (
     <span>
-      {S.loaded.period_time}: <b>{inMinutes ? Math.round(Math.max(Number(cyclePeriod), 0) / 0.6) / 100 : cyclePeriod || '-'}</b>
+      {S.loaded.period_time}: <b>{inMinutes ? Math.round(seconds / 0.6) / 100 : cyclePeriod || '-'}</b>
       {AccountUtils.isImmMode() && <i> / {standardCycle || '-'}</i>}
       {inMinutes ? ' min' : ' s'}
     </span>

@@ -12,7 +12,7 @@ import { unlessDeleted } from '../unlessDeleted';
 type Allotment = Omit<ImmAllotPlanTaskEntity, 'planNo' | 'distributableQuantity'>;
 
 const openQuantity = ({ plannedQuantity, assignedAmount }: Allotment) =>
-  (Number(plannedQuantity) || 0) - (Number(assignedAmount) || 0);
+  Number(((Number(plannedQuantity) || 0) - (Number(assignedAmount) || 0)).toFixed(4));
 
 /** How much of a plan machines have been given. Of a plan in several parts, one shows at a time. */
 export abstract class AllotListController<Args extends object, Allotted extends Allotment>

@@ -8,7 +8,7 @@ import { agreesToAdd, mayCut } from '@/page_kit/task/agreesToAdd';
 import { customerRow } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
-import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
+import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
@@ -41,7 +41,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     const t = S.loaded;
     const whole = Math.floor(Number(this.open)) || 0;
     const customs = new CustomFields(this, 'planCustomColumn');
-    const quantity = piecesRow(t.assign_qty_label, {
+    const quantity = assignedPiecesRow({
       key: 'taskQty',
       value: String(whole),
       formatter: maxInter(whole),

@@ -1,3 +1,4 @@
+import { neededOf } from '@/page_kit/task/piecesRow';
 import { S } from '@/resources/S';
 import { edit, type EditRow, select } from '@/ui_kit/DvForm/DvFormEntity';
 
@@ -15,13 +16,13 @@ export const partRows = (key: string, { productId, productName, qty }: Part, qua
   quantity,
 });
 
-/** Each part is needed as often as the product has it. Both numbers have up to four places after the point; their product is exact. */
+/** Each part is needed as often as the product has it. */
 export function spread(
   planned: string | null,
   parts: { share: EditRow; quantity: EditRow }[],
   round = (needed: number) => needed,
 ) {
   for (const { share, quantity } of parts) {
-    quantity.value = String(round(Number((Number(planned) * Number(share.value)).toFixed(8))));
+    quantity.value = String(round(neededOf(planned, share.value)));
   }
 }

@@ -196,7 +196,7 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     const price = pieceWage && !Number.isNaN(Number(pieceWage)) ? String(Number(Number(pieceWage).toFixed(6))) : pieceWage;
     return edit(S.loaded.count_unit_price_label, {
       input: 'decimal',
-      formatter: decimal(),
+      formatter: decimal(9, 6),
       unit: slicePieceWage ? null : S.loaded.price_unit,
       value: slicePieceWage || price,
       readOnly: Boolean(slicePieceWage),

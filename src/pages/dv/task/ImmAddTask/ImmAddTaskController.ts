@@ -10,7 +10,7 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { agreesToAdd, mayCut } from '@/page_kit/task/agreesToAdd';
 import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
-import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
+import { neededOf, piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { readParts } from '@/page_kit/task/readParts';
 import { taskTimes } from '@/page_kit/task/taskTimes';
@@ -159,11 +159,11 @@ export class ImmAddTaskController extends FormController {
     void this.form.customs.quote({ productId: getProduct()?.id, mouldId: mould.value?.id, machineId: machine.value?.id });
   }
 
-  /** Each part is needed as often as the product has it. */
+  /** Each part is needed as often as the product has it; there are only whole ones. */
   private spread(): void {
     const pieces = piecesOf(this.form.quantity);
     for (const { child, quantity, weigh } of this.taskParts) {
-      if (child) quantity.value = pieces === null || !child.qty ? null : String(Number(child.qty) * pieces);
+      if (child) quantity.value = pieces === null || !child.qty ? null : String(Math.ceil(neededOf(pieces, child.qty)));
       weigh();
     }
     this.times.readEnd();
