@@ -145,10 +145,14 @@ test('learns the name of a machine from the server, whatever a link says', async
   await expect(page.getByText(`${machineOf(factory)}(共1个)`)).toBeVisible();
 });
 
-test('shows the detail alone when the server does not say what it grants', async ({ page, factory }) => {
+test('shows the detail alone until the server says what it grants', async ({ page, factory }) => {
+  await page.clock.install();
   factory.answer('GET/getTableAppSort', { code: '0', msg: '稍后再试' });
   await page.goto('/');
   await open(page, factory);
   await expect(page.getByText('稍后再试')).toBeVisible();
   await expect(tabs(page)).toHaveText(['详情']);
+  grant(factory, '1,4');
+  await page.clock.runFor(10_000);
+  await expect(tabs(page)).toHaveText(['详情', '任务', '停机']);
 });

@@ -47,6 +47,16 @@ test('offers what the user may do', async ({ page, factory }) => {
   expect(factory.received('GET/taskNavigateDynamic')).toEqual([]);
 });
 
+test('offers what takes a right once the server has answered, and the rest before', async ({ page, factory }) => {
+  await page.clock.install();
+  factory.answer('GET/hasInterfacePermission', { status: 500 });
+  await scanOrder(page, taskIn(factory, '1').no);
+  await expect(operations(page)).toHaveText(['生产报工', '次品记录', '质量检验']);
+  factory.answer('GET/hasInterfacePermission', {});
+  await page.clock.runFor(20_000);
+  await expect(operations(page)).toHaveText(['详情', '切单', '生产报工', '次品记录', '质量检验']);
+});
+
 for (const [what, objectType, path, fault, seen] of [
   ['deleted record', 'recordId', 'GET/scanCodeGetTaskNo', {}, '任务单已被删除'],
   ['record without a task', 'recordId', 'GET/scanCodeGetTaskNo', { code: '1', data: {} }, '任务单已被删除'],

@@ -52,6 +52,16 @@ test('offers what the server grants, and counts what waits for the user', async 
   }
 });
 
+test('says so when the user may use none of the functions, and shows those that he is given', async ({ page, factory }) => {
+  factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '', manageAppIdSort: '' } });
+  await page.goto('/');
+  await tab(page, '工作台');
+  await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+  factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '2', manageAppIdSort: '' } });
+  await button(page, '重新加载').tap();
+  await expect(button(page, '次品记录')).toBeVisible();
+});
+
 test('keeps an edit, and brings back what the server withheld meanwhile', async ({ page, factory }) => {
   factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '1,0,4,10', manageAppIdSort: '103' } }, { times: 1 });
   await open(page);

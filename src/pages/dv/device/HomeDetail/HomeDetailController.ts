@@ -5,8 +5,10 @@ import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { MachineTab } from '@/entity/home/functionIds';
+import type { RequestOptions } from '@/network/Api';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
+import { patience } from '@/network/ApiResponse';
 import { detailKeyOf, takeEarly } from '@/page_kit/machine/earlyDetail';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
@@ -133,19 +135,32 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
     };
   }
 
-  /** What the server granted within the last hour shows at once; its answer then counts from the next opening on. */
+  /**
+   * What the server granted within the last hour shows at once; its answer then counts from the next opening on. What a weak network has kept
+   * away is asked for again, until it is there.
+   */
   private async getFunctions() {
     const { key } = this;
-    const ask = async (showLoading: boolean) => {
-      const { data } = await this.send(WorkApi.getTableAppSort(), { showLoading });
+    const ask = async (options?: RequestOptions) => {
+      const { data } = await this.send(WorkApi.getTableAppSort(), options);
       const ids = data?.workAppIdSort ?? null;
       if (ids !== null) void DataCacheUtils.save(key, ids, ONE_HOUR);
       return ids;
     };
-    let ids = DataCacheUtils.recall(key) ?? (await DataCacheUtils.get(key));
-    if (ids) void afterPaint().then(() => ask(false));
-    else ids = await ask(true);
-    this.workIds = ids?.split(',') ?? [];
+    const known = DataCacheUtils.recall(key) ?? (await DataCacheUtils.get(key));
+    if (known) void afterPaint().then(() => ask());
+    const ids = known || (await ask({ showLoading: true }));
+    if (ids !== null) return this.grant(ids);
+    this.showFunctions(this.functions);
+    const stop = this.every(patience, async () => {
+      const late = await ask({ showErrorMsg: false });
+      if (late === null) return;
+      stop();
+      await this.grant(late);
+    });
+  }
+  private async grant(ids: string) {
+    this.workIds = ids.split(',');
     UserChoices.setWorkFunctions(ids);
     this.showFunctions(await HomeFunctions.load(this.workIds));
   }

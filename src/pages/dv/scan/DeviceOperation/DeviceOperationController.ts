@@ -25,7 +25,8 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   detail: ScanDeviceDetailEntity | null = null;
   /** Why the machine could not be read, if so. */
   failure?: string | null;
-  operations: OperationEntity[] = [];
+  /** What the user may see, once the server has said it. */
+  private functions?: Functions;
   readonly machineId = this.getArgOrParams('machineId') ?? null;
   readonly machineType = this.getArgOrParams('machineType') ?? null;
   /** The plant type that the code names. */
@@ -50,14 +51,15 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
 
   private async read() {
     const { machineId, machineType } = this;
+    void this.rights.areKnown();
     const { code, msg, data } = await this.send(ScanApi.scanCodeGetMacId(machineId, machineType));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
       return DvToast.showError(S.loaded.device_invalid_hint);
     }
     if (code === '1' && data) {
-      await readFunctions(this.questions, async (functions) => {
-        this.operations = await this.operationsOf(data, functions);
+      await readFunctions(this.questions, (functions) => {
+        this.functions = functions;
         this.update();
       });
       this.detail = data;
@@ -65,14 +67,15 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
     this.update();
   }
 
-  /** What the user may do with the machine. */
-  private async operationsOf(
-    { machineName }: ScanDeviceDetailEntity,
-    { workIds, manageIds }: Functions,
-  ): Promise<OperationEntity[]> {
+  /** What the user may do with the machine. What takes a right joins the rest once the server has granted it. */
+  get operations(): OperationEntity[] {
+    const { detail: machine, functions } = this;
+    if (!machine || !functions) return [];
+    const { machineName } = machine;
+    const { workIds, manageIds } = functions;
     const { machineId, systemType, isMonitored } = this;
     const { deviceDetail, productionLineDetail, public_record, point_check, maintenance_label, fix_label } = S.loaded;
-    const mayReadRecords = await this.rights.has('resume');
+    const mayReadRecords = this.rights.granted.has('resume');
     const openDetail = isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
     return [
       manageIds.includes(WorkFunction.machines) && {

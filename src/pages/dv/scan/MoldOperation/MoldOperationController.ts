@@ -47,7 +47,8 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
   pictures: ImageUrl[] = [];
   /** Why the mould could not be read, if so. */
   failure?: string | null;
-  operations: OperationEntity[] = [];
+  /** What the user may see, once the server has said it. */
+  private functions?: Functions;
   private readonly questions = new Questions(this);
   private readonly rights = new Rights(this, 'moldManage');
   private readonly mouldId = this.getArgOrParams('mouldId') ?? '';
@@ -106,14 +107,15 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
 
   /** Where it was before it was moved must not show on: somebody would move it again. */
   private async read({ isMoved = false } = {}) {
+    void this.rights.areKnown();
     const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
       return DvToast.showError(S.loaded.mold_invalid_hint);
     }
     if (code === '1' && data) {
-      await readFunctions(this.questions, async (functions) => {
-        this.operations = await this.operationsOf(data, functions);
+      await readFunctions(this.questions, (functions) => {
+        this.functions = functions;
         this.update();
       });
       this.detail = data;
@@ -125,14 +127,15 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     this.update();
   }
 
-  /** What the user may do with the mould. */
-  private async operationsOf(
-    { mouldName, moldInstallTools }: ScanMoldDetailEntity,
-    { workIds, manageIds }: Functions,
-  ): Promise<OperationEntity[]> {
+  /** What the user may do with the mould. What takes a right joins the rest once the server has granted it. */
+  get operations(): OperationEntity[] {
+    const { detail: mould, functions } = this;
+    if (!mould || !functions) return [];
+    const { mouldName, moldInstallTools } = mould;
+    const { workIds, manageIds } = functions;
     const { mouldId } = this;
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
-    const mayReadRecords = await this.rights.has('resume');
+    const mayReadRecords = this.rights.granted.has('resume');
     return [
       manageIds.includes(WorkFunction.moulds) && {
         name: mold_detail,

@@ -8,5 +8,5 @@ export interface Functions {
 }
 
 /** Says what they are, and once more when a weak network has kept them away at first. */
-export const readFunctions = (questions: Questions, take: (functions: Functions) => Promise<void>) =>
+export const readFunctions = (questions: Questions, take: (functions: Functions) => void) =>
   questions.ask('functions', WorkApi.getFunctionIds(), take, { otherwise: { workIds: [], manageIds: [] } });

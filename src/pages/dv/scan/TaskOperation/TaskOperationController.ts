@@ -38,9 +38,8 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   pictures: ImageUrl[] = [];
   /** Why the task could not be read, if so. */
   failure?: string | null;
-  operations: OperationEntity[] = [];
-  /** The user may see tasks. */
-  private hasTaskFunction = false;
+  /** What the user may see, once the server has said it. */
+  private functions?: Functions;
   private readonly questions = new Questions(this);
   private readonly rights = new Rights(this, 'taskOrder');
 
@@ -57,6 +56,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
   private async read() {
     const quietly = { showErrorMsg: false };
+    void this.rights.areKnown();
     const order = this.getArg('data');
     let taskNo = order?.objectId ?? null;
     if (order?.objectType === 'recordId') {
@@ -69,7 +69,10 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
     const keys = (task.allProductPic || task.productPic || '').split(',');
     this.pictures = keys.map((imgKey) => ({ type: 'oss', imgKey }));
-    await readFunctions(this.questions, (functions) => this.offer(task, functions));
+    await readFunctions(this.questions, (functions) => {
+      this.functions = functions;
+      this.update();
+    });
     this.task = task;
     this.update();
   }
@@ -84,21 +87,20 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     this.update();
   }
 
-  /** Finds out what the user may do with the task. */
-  private async offer(task: TaskModel, { workIds }: Functions) {
-    const [maySee, mayCut] = await Promise.all([this.rights.has('see'), this.rights.has('cut')]);
-    this.hasTaskFunction = workIds.includes(WorkFunction.tasks);
-
+  /** What the user may do with the task. What takes a right joins the rest once the server has granted it. */
+  get operations(): OperationEntity[] {
+    const { task, functions, rights } = this;
+    if (!task || !functions) return [];
+    const { workIds } = functions;
     const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
     const operations: [isOffered: boolean, name: string, icon: string, onTap: () => void][] = [
-      [maySee, detail_label, detail, () => this.openDetail(task)],
-      [mayCut && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task)],
+      [rights.granted.has('see'), detail_label, detail, () => this.openDetail(task)],
+      [rights.granted.has('cut') && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task)],
       [workIds.includes(WorkFunction.workReports), produce_and_report, workReport, () => this.reportWork(task)],
       [workIds.includes(WorkFunction.defects), bad_goods_record, defects, () => this.openDefects(task)],
       [workIds.includes(WorkFunction.inspections), quality_check, inspection, () => this.openInspection(task)],
     ];
-    this.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
-    this.update();
+    return operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
   }
 
   private openDetail({ taskNo, taskStatus }: TaskModel) {
@@ -107,7 +109,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
   /** Opens the machine's home, where the user switches it to the task. */
   private async cutOrder({ taskNo }: TaskModel) {
-    if (!this.hasTaskFunction || !UserChoices.isTaskFunctionEnable()) {
+    if (!this.functions?.workIds.includes(WorkFunction.tasks) || !UserChoices.isTaskFunctionEnable()) {
       return DvToast.showNormal(S.loaded.home_task_not_open_hint);
     }
     const place = await this.getTaskNavigate(taskNo);

@@ -2,6 +2,7 @@ import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { WorkApi } from '@/network/api/WorkApi';
+import { S } from '@/resources/S';
 import { ArrangeController } from '../Arrange/ArrangeController';
 import { EntryOrder } from '../EntryOrder';
 import { definitionsOf, sections } from './functions';
@@ -74,6 +75,7 @@ export class WorkHomeController extends ArrangeController {
       return (entries.length ? entries : definitions).filter(({ appId }) => granted.includes(appId));
     });
     if (isNewVersion) DvSpUtil.setString(versionKey, PackageInfo.version);
+    if (!this.entries.length) this.failure = S.loaded.not_permission;
     this.update();
   }
 }
