@@ -4,7 +4,7 @@ import { gate } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { pullDown } from './pullDown';
 import { openHome, scan } from './scanner';
-import { fromMenu } from './steps';
+import { fromMenu, setHidden } from './steps';
 import { expect, test } from './test';
 
 const reports = ({ store }: Factory, type: PlantType = 'IMM') => store.plants[type].ledger.reports;
@@ -282,11 +282,16 @@ test('a machine is reported on in the shift that is on, unless the user has begu
   begin('夜班');
   await page.clock.runFor(60_000);
   await expect(page.getByText('夜班 2027-01-01 20:00')).toBeVisible();
+  begin('中班');
+  await setHidden(page, true);
+  await page.clock.runFor(60_000);
+  await setHidden(page, false);
+  await expect(page.getByText('中班 2027-01-01 20:00')).toBeVisible();
   begin('早班');
   await field(page, '合格数').fill('7');
   await page.clock.runFor(60_000);
-  await expect.poll(() => factory.received('GET/getReportProductionRecords').length).toBe(3);
-  await expect(page.getByText('夜班 2027-01-01 20:00')).toBeVisible();
+  await expect.poll(() => factory.received('GET/getReportProductionRecords').length).toBe(4);
+  await expect(page.getByText('中班 2027-01-01 20:00')).toBeVisible();
 });
 
 test('several records are reported on at once, without the one that was taken out', async ({ page, factory }) => {

@@ -18,3 +18,10 @@ export async function fromGallery(page: Page, ...names: string[]) {
   await button(page, '相册选图').tap();
   await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) })));
 }
+
+/** The app goes to the background, or comes back. */
+export const setHidden = (page: Page, hidden: boolean) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'hidden', { configurable: true, value });
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+  }, hidden);

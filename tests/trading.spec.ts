@@ -4,6 +4,7 @@ import { addresses } from '../factory/areas/tradingAddresses';
 import type { Factory } from '../factory/Factory';
 import { endsWith, gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
+import { setHidden } from './steps';
 import { expect, test } from './test';
 
 test.use({ preferences: { rawMaterialLogin: 'true' } });
@@ -240,20 +241,15 @@ test('prices are there again after a night without a network', async ({ page, fa
     if (isDown) void socket.close();
     else socket.connectToServer();
   });
-  const setHidden = (hidden: boolean) =>
-    page.evaluate((isHidden) => {
-      Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, hidden);
   await page.goto('/#/RawMaterialPage');
   await rows(page).first().getByRole('button').tap();
   await expect(button(page, '挂单')).toBeVisible();
-  await setHidden(true);
+  await setHidden(page, true);
   isDown = true;
   factory.prices.cut();
   await expect.poll(() => tries).toBe(5);
   isDown = false;
-  await setHidden(false);
+  await setHidden(page, false);
   await expect(async () => {
     quote(factory, 'pp2709', 7320);
     await expect(facts(page)).toContainText('7370', { timeout: 200 });

@@ -4,7 +4,13 @@ export function watchSilence(giveUp: () => void, patience = 20_000) {
   const end = () => clearTimeout(timer);
   const heard = () => {
     end();
-    if (patience) timer = setTimeout(giveUp, patience);
+    if (!patience) return;
+    const due = Date.now() + patience;
+    timer = setTimeout(() => {
+      // The phone has slept: what has come meanwhile is only heard now.
+      if (Date.now() > due + 1000) timer = setTimeout(giveUp, patience);
+      else giveUp();
+    }, patience);
   };
   heard();
   return { heard, end };

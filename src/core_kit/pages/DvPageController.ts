@@ -92,10 +92,23 @@ export class DvPageController<Args extends object = object> {
     return this.getArg(key) ?? field.read(this.getParams(key)) ?? undefined;
   }
 
-  /** Does `work` at the end of every period, but not while the page is covered or the app in the background. Returns how to end it. */
+  /**
+   * Does `work` at the end of every period, but not while the page is covered or the app in the background: what was left out there is done
+   * as soon as the user is back. Returns how to end it.
+   */
   every(period: number, work: () => void) {
-    const timer = setInterval(() => this.isCovered || document.hidden || work(), period);
-    const stop = () => clearInterval(timer);
+    let isDue = false;
+    const look = () => {
+      isDue = document.hidden;
+      if (!isDue && !this.isCovered) work();
+    };
+    const timer = setInterval(look, period);
+    const end = new AbortController();
+    addEventListener('visibilitychange', () => isDue && look(), { signal: end.signal });
+    const stop = () => {
+      clearInterval(timer);
+      end.abort();
+    };
     this.cancelToken.addEventListener('abort', stop, { once: true });
     return stop;
   }
