@@ -113,6 +113,20 @@ test('a scanned machine stays, though the service and the plant call it otherwis
   await expect.poll(() => factory.received('case/caseSubmit')[0]?.json).toMatchObject({ machineID: 'M77' });
 });
 
+test('of a contact without an address, the user says where to come', async ({ page, factory }) => {
+  await page.goto('/#/RepairOperateManagePage?type=0');
+  await field(page, '设备编码').fill('BR-77');
+  await chooseContact(page, '现场联系人', '陈志远');
+  await chooseContact(page, '现场联系人', '冯大勇');
+  await field(page, '故障描述').fill('漏油');
+  await button(page, '确定').tap();
+  await expect(page.getByText('请输入报修地址')).toBeVisible();
+  await field(page, '报修地址').fill('二号门卫');
+  await button(page, '确定').tap();
+  const sent = { contactID: '903', repairAddress: '二号门卫' };
+  await expect.poll(() => factory.received('case/caseSubmit')[0]?.json).toMatchObject(sent);
+});
+
 test('suggests and complains, and keeps what was written meanwhile', async ({ page, factory }) => {
   const [machine] = factory.store.plants.IMM.machines;
   await page.goto('/#/BkRepairPage');

@@ -299,3 +299,16 @@ test('production users are added together, found, changed and deleted', async ({
   await expect(button(page, /阿贵/)).toBeVisible();
   await expect(button(page, /阿福林/)).toHaveCount(0);
 });
+
+test.describe('where phones have ten digits', () => {
+  test.use({ preferences: { areaCode: '+1', phonePlace: '10' } });
+
+  test('a new person’s may have them, too', async ({ page }) => {
+    await page.goto('/#/UserAddManagePage');
+    await field(page, '姓名').fill('艾青');
+    await field(page, '工号').fill('A-77');
+    await field(page, '登录手机').fill('6145550142');
+    await button(page, '保存').tap();
+    await expect(page.getByText('请输入登录密码')).toBeVisible();
+  });
+});

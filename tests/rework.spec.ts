@@ -81,6 +81,8 @@ test('of a number of products it is said how many have ended how', async ({ page
   factory.answer('GET/getRepairResultList', { status: 502 }, { times: 1 });
   await open(page, rework, 'Edit');
   await button(page, '重新加载').tap();
+  await button(page, '结束返修').tap();
+  await expect(page.getByText('请输入数量')).toBeVisible();
   await page.getByRole('textbox', { name: '合格' }).fill('3');
   await pick(page, '生产工序', first!.name);
   await pick(page, '返回工序', first!.name);

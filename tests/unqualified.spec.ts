@@ -87,6 +87,7 @@ for (const [what, state, name, note, send, operation] of [
 ] as const) {
   test(`${what} goes out whole, or not at all`, async ({ page, factory }) => {
     const record = unqualified(factory.store).find((one) => one.state === state)!;
+    Object.assign(record.verdict, { id: '返工', name: '返工' });
     factory.answer('GET/getCustomViewSettingsItemTitle', {
       data: [{ key: 'custom1', name: '现场照片', type: '4', enabled: '1' }],
     });
@@ -103,6 +104,14 @@ for (const [what, state, name, note, send, operation] of [
     expect(factory.received(`POST/${operation}`)).toEqual([]);
   });
 }
+
+test('nothing is handed on without a verdict', async ({ page, factory }) => {
+  const record = unqualified(factory.store).find(({ state }) => state === '1')!;
+  await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择最终结论')).toBeVisible();
+  expect(record.state).toBe('1');
+});
 
 test('a picture that did not arrive stays, and goes out at a tap', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state }) => state === '1')!;

@@ -18,6 +18,8 @@ export const AccountUtils = {
   setGender: (value: string | null) => setString('gender', value),
   getAreaCode: () => getString('areaCode'),
   setAreaCode: (value: string | null) => setString('areaCode', value),
+  /** How many digits a phone has there; the shortest and the longest, where that varies. */
+  getPhonePlace: () => getString('phonePlace'),
   setPhonePlace: (value: string | null) => setString('phonePlace', value),
   /** The factory that the user is connected to; a business type can have one of its own. */
   getFactoryId: () => getString('factoryId'),

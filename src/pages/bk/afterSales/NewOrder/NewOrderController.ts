@@ -11,7 +11,7 @@ import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type NewOrderArgs, goRepairLinkPersonPage } from '@/router/AfterSalesRoute';
-import { edit, type FormValues, gap, header, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, type EditRow, type FormValues, gap, header, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { customerRows } from '../customerRows';
 import { partnerPictures, pathsOf } from '../partnerPictures';
 
@@ -75,8 +75,8 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
     missing: S.loaded.repair_chose_user,
     onChange: (contact) => {
       const [address] = contact!.addresses;
-      this.phone.value = contact!.phone;
-      if (address) this.address.value = joined(address, ['country', 'province', 'city', 'district', 'address']);
+      this.fill(this.phone, contact!.phone);
+      this.fill(this.address, address && joined(address, ['country', 'province', 'city', 'district', 'address']));
     },
   });
   private readonly phone = edit(S.loaded.bk_site_contact_phone, {
@@ -88,6 +88,11 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
     ...this.ofContact,
     key: this.isComplaint ? undefined : 'repairAddress',
   });
+  /** What the service does not know of the contact, the user says himself; a complaint does without. */
+  private fill(row: EditRow, known: string | null | undefined) {
+    const { isComplaint } = this;
+    Object.assign(row, { value: known || null, readOnly: Boolean(known) || isComplaint, missing: isComplaint ? '' : undefined });
+  }
   private readonly pictures = partnerPictures(S.loaded.bk_attachment);
 
   readonly form = {

@@ -9,7 +9,7 @@ import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
-import { type Choice, choiceOf, edit, gap, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, edit, gap, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { personRows } from './personRows';
 
 /** What is wrong with a login phone. `lengths` names the one that its country has, or the shortest and the longest. */
@@ -30,10 +30,11 @@ export class NewPersonController extends FormController {
   private rowsOf() {
     const t = S.loaded;
     const { name, workNum, systemTypes, gender, birthday, contacts } = personRows();
+    const ownCode = AccountUtils.getAreaCode();
     const area = select<Choice & { phonePlace?: string | null }>(t.orange_international_telephone, choose.diallingCode(), {
       key: 'areaCode',
       required: true,
-      value: choiceOf(AccountUtils.getAreaCode()),
+      value: ownCode ? { id: ownCode, name: ownCode, phonePlace: AccountUtils.getPhonePlace() } : null,
     });
     return {
       picture: pictures(t.upload_pic, 'UseManage', { key: 'images', headPicture: man, isPerson: true, maxCount: 1 }),

@@ -77,9 +77,10 @@ export class FinishReworkController extends FormController<{ reworkId: string }>
   }
   /** Should the server not say what can come of it, there is what was said before. */
   private async countsOf({ repairResult }: RemakeDetailsEntity) {
+    const check = () => this.counts.every(({ row }) => !row.value) && S.loaded.please_input_count_hint;
     const count = (outcome: Choice, value = 0) => ({
       outcome,
-      row: number(outcome.name ?? '', { min: 0, max: 999_999_999, value }),
+      row: number(outcome.name ?? '', { min: 0, max: 999_999_999, value, check }),
     });
     const before = (repairResult ?? []).map((result) =>
       count({ id: result.repairResult, name: result.repairResultByLanguage }, result.resultNum),

@@ -122,7 +122,9 @@ export class VerdictController extends ReviewController {
       this.update();
     };
     return {
-      verdict: own(() => <ConclusionRow row={this.verdict} conclusions={this.verdicts} readOnly={isFixed()} />),
+      verdict: own(() => <ConclusionRow row={this.verdict} conclusions={this.verdicts} readOnly={isFixed()} />, {
+        check: () => !isFixed() && !this.verdict.conclusionId && t.please_choose_final_result,
+      }),
       defects: own(() => (
         <DefectAmounts
           lines={this.record?.unqualifiedDefectiveDetailModels ?? []}
