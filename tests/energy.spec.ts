@@ -121,10 +121,11 @@ test('units stand below their system, are changed there, and go with it', async 
   await fromMenu(page, '编辑');
   await expect(field(page, '采集卡ID')).toHaveCount(0); // that is the system's
   await field(page, '设备名称').fill('一期冷水机');
+  await field(page, '供应商').fill('');
   await button(page, '确定').tap();
   await expect(button(page, /^一期冷水机 水温/)).toBeVisible(); // the system is still open
   expect(sent(factory, 'editEnergyOrganization')).toMatchObject([
-    { organId: chiller.id, organizationName: '一期冷水机', auxiliaryType: 'WEM', hydroCode: '1' },
+    { organId: chiller.id, organizationName: '一期冷水机', supplier: '', auxiliaryType: 'WEM', hydroCode: '1' },
   ]);
 
   await open(page, /^一号水电系统/);

@@ -94,7 +94,7 @@ test('a maker without controllers of his own takes those of the one before away'
   await expect(page.getByText('请选择控制器型号')).toBeVisible();
 });
 
-test('of a machine that is not connected, nothing of its connection goes out', async ({ page, factory }) => {
+test('a machine that is not connected any more loses its connection', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines[1]!;
   await open(page, 'ImmMonitorDevice', machine);
   await fromMenu(page, '编辑');
@@ -106,7 +106,7 @@ test('of a machine that is not connected, nothing of its connection goes out', a
   const [form] = sent(factory, 'updateMonitorDevice');
   expect(form).toMatchObject({ machineId: machine.id, connectWay: '3', isFourG: '0', machineSN: machine.no });
   for (const key of ['acquisitionCode', 'machineType', 'controllerVendor', 'controllerType', 'stationCode']) {
-    expect(form).not.toHaveProperty(key);
+    expect(form).toHaveProperty(key, '');
   }
 });
 
@@ -125,8 +125,7 @@ test('the label of a box says whether it needs a main station', async ({ page, f
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   const [form] = sent(factory, 'updateMonitorDevice');
-  expect(form).toMatchObject({ acquisitionCode: 'ZA77', isFourG: '1' });
-  expect(form).not.toHaveProperty('stationCode');
+  expect(form).toMatchObject({ acquisitionCode: 'ZA77', isFourG: '1', stationCode: '' });
 });
 
 test('who connects a configured machine in another way is told what that costs', async ({ page, factory }) => {
@@ -251,8 +250,13 @@ test.describe('in a CNC plant', () => {
     await button(page, '提交').tap();
     await expect(page.getByText('操作成功')).toBeVisible();
     const [form] = sent(factory, 'updateMonitorDevice');
-    expect(form).toMatchObject({ staging: '2', processRecordType: 'A2', connectWay: '4', systemType: 'CNC' });
-    expect(form).not.toHaveProperty('controllerVendor');
+    expect(form).toMatchObject({
+      staging: '2',
+      processRecordType: 'A2',
+      connectWay: '4',
+      controllerVendor: '',
+      systemType: 'CNC',
+    });
   });
 
   test('a controller goes out by its name, and who only looks at the choice keeps it', async ({ page, factory }) => {

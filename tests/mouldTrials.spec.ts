@@ -197,7 +197,7 @@ test('a trial after a repair says which one, until another mould is chosen', asy
   await choose(page, '试模类型', '打样');
   await button(page, '保存').tap();
   await expect.poll(() => trial.written.moldType).toBe('2');
-  expect(trial.written.fixId).toBeUndefined();
+  expect(trial.written.fixId).toBe('');
 });
 
 test('a form follows the plant when that tries its moulds in another way, and loses nothing', async ({ page, factory }) => {
@@ -310,8 +310,8 @@ test('the page of a trial says what can still be changed, and shows the repair t
   await field(page, '试模数量').fill('77');
   await button(page, '保存').tap();
   await expect(front(page).getByText('77', { exact: true }).filter({ visible: true })).toBeVisible();
-  expect(trial.written).toMatchObject({ trialNum: '77', fixId: repair.id });
-  expect(trial.written, 'nobody can choose a machine any more').not.toHaveProperty('deviceId');
+  // Nobody can choose a machine any more.
+  expect(trial.written).toMatchObject({ trialNum: '77', fixId: repair.id, deviceId: '' });
 });
 
 test('after the scan of a mould, the lists are about that alone', async ({ page, factory }) => {

@@ -59,8 +59,7 @@ test('a mould is changed on the page that shows it, and the archive follows', as
   await expect(page.getByText('操作成功')).toBeVisible();
   await expect(button(page, '保存')).toHaveCount(0);
   const [form] = sent(factory, 'updateMoldInfo');
-  expect(form).toMatchObject({ moldId: mould.id, moldNo: mould.no, lastOperateTime: expect.any(String) });
-  expect(form).not.toHaveProperty('openTrip');
+  expect(form).toMatchObject({ moldId: mould.id, moldNo: mould.no, openTrip: '', lastOperateTime: expect.any(String) });
   expect(JSON.parse(form!.images!)).toHaveLength(1 + mould.product.pictures.length);
   await page.goBack();
   await expect(button(page, /左车灯支架模具/)).toBeVisible();

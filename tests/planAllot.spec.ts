@@ -71,8 +71,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   await arrive(page, '计划单');
   await expect(cards(page)).toContainText('150');
   const sent = factory.received('POST/editPlan')[0]!.form;
-  expect(sent).toMatchObject({ planId: plan.id, planQty: '150', orderNo: '', urgent: '1' });
-  expect(sent).not.toHaveProperty('materialName'); // an empty one would count as a value
+  expect(sent).toMatchObject({ planId: plan.id, planQty: '150', orderNo: '', materialName: '', urgent: '1' });
 
   await button(page, '排产').tap();
   await arrive(page, '计划排产');

@@ -84,6 +84,17 @@ test('a saved product shows as the server has it, and can be changed only then',
   await expect(rows(page)).toContainText('左车灯支架');
 });
 
+test('a product keeps none of the moulds that were taken away', async ({ page, factory }) => {
+  const product = productsOf(factory)[2]!;
+  await page.goto(`/#/ProductDetailPage?productId=${product.id}`);
+  await fromMenu(page, '编辑');
+  const moulds = page.getByRole('group', { name: '关联模具' }).getByRole('button').filter({ hasText: /\S/ });
+  await expect(moulds.first()).toBeVisible();
+  while (await moulds.count()) await moulds.first().tap();
+  await button(page, '保存').tap();
+  await expect.poll(() => product.written).toMatchObject({ moldIdList: '' });
+});
+
 test('no colour is made up as long as those of the factory are unknown', async ({ page, factory }) => {
   const { id, color } = productsOf(factory)[2]!;
   await page.goto(`/#/ProductDetailPage?productId=${id}`);

@@ -151,7 +151,11 @@ function edit(call: Call) {
   const { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs } = { ...defect.written, ...sent };
   const { processId, productDate: day } = defect.written;
   const own = { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs, processId };
-  defect.written = { ...own, productDate: productionDate ?? day, images: pictureKeys(imgs) };
+  defect.written = {
+    ...own,
+    productDate: productionDate ?? day,
+    images: imgs === undefined ? defect.written.images : pictureKeys(imgs),
+  };
 }
 
 export default [

@@ -5,6 +5,7 @@ import { runningOn } from '../store/dispatch';
 import { type EnergyNode, energyNodes, energyOf, energyOfAll, type Part, plantId } from '../store/energy';
 import { weightsOf } from '../store/materials';
 import { nextAfter } from '../store/numbers';
+import { namedIn } from '../store/sentForms';
 import type { Store } from '../store/Store';
 import { sum } from '../store/sum';
 import { inLanguage } from '../words';
@@ -118,8 +119,7 @@ function write({ store, params, need }: Call, node: EnergyNode, fields: string[]
   if (machineId) {
     for (const { form } of energyNodes(store)) if (form.relativeEquipmentId === machineId) form.relativeEquipmentId = '';
   }
-  // What a form shows and does not send, is empty.
-  for (const name of fields) node.form[name] = params[name] ?? '';
+  Object.assign(node.form, namedIn(params, fields)); // what is not sent stays as it was
   node.form.organizationName = need('organizationName');
   node.parentId = need('parentId');
 }

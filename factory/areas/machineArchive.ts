@@ -126,22 +126,23 @@ const noGroup: Group = { id: '0', name: '' };
 /** How many machines forms have added. */
 const added = kept(() => ({ count: 0 }));
 
-/** The app sends what is filled in: the rest is empty from now on. */
+/** What is not sent stays as it was; a new machine has nothing else. */
 function write({ store, plant, need, params }: Call, machine: Archived) {
   const before = formOf(store, machine);
-  const sent = Object.fromEntries(Object.keys(before).map((name) => [name, params[name] ?? '']));
-  const isConnectedAnew = ['connectWay', 'typeId'].some((name) => (before[name] ?? '') !== (sent[name] ?? ''));
   const isNew = !machine.name;
+  const sent = Object.fromEntries(Object.entries(before).map(([name, value]) => [name, params[name] ?? (isNew ? '' : value)]));
+  const isConnectedAnew = ['connectWay', 'typeId'].some((name) => (before[name] ?? '') !== (sent[name] ?? ''));
   machine.written = {
     ...sent,
     insertTime: isNew ? toDay(store.clock.now()) : (before.insertTime ?? before.purchaseDate ?? ''),
     hasSetParam: isNew || isConnectedAnew ? '0' : (before.hasSetParam ?? '1'),
   };
-  machine.no = params.machineSN ?? '';
+  machine.no = params.machineSN ?? machine.no;
   machine.name = need('machineName');
-  machine.model = params.machineType ?? params.deviceModel ?? '';
-  machine.picture = keysOf(params.images) || undefined;
-  machine.group = [...plant.groups, ...plant.otherGroups].find(({ id }) => id === params.groupId) ?? noGroup;
+  machine.model = params.machineType ?? params.deviceModel ?? machine.model;
+  if (params.images !== undefined) machine.picture = keysOf(params.images) || undefined;
+  machine.group =
+    [...plant.groups, ...plant.otherGroups].find(({ id }) => id === (params.groupId ?? machine.group.id)) ?? noGroup;
 }
 
 const plantsOf = ({ store }: Call) => plantTypes.map((type) => store.plants[type]);

@@ -1,7 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
 import { type MainStation, mainStations } from '../store/mainStations';
 import { nextAfter } from '../store/numbers';
-import { keysOf } from '../store/sentForms';
+import { keysOf, namedIn } from '../store/sentForms';
 import { inUsersLanguage } from '../words';
 import { formOf } from './machineArchive';
 
@@ -9,13 +9,12 @@ const path = (operation: string, version: string) => `{${version},nimbra_cnc_inf
 const stationOf = ({ store, need }: Call) =>
   mainStations(store).find(({ id }) => id === need('stationId')) ?? refuse('主站不存在');
 
-/** What is not sent is empty from now on. */
+/** What is not sent stays as it was. */
 function write({ need, params, store }: Call, station: MainStation) {
   station.name = need('stationName');
   station.code = need('stationCode');
-  station.pictures = keysOf(params.pics);
-  const names = Object.keys(mainStations(store)[0]!.form);
-  station.form = Object.fromEntries(names.map((name) => [name, params[name] ?? '']));
+  if (params.pics !== undefined) station.pictures = keysOf(params.pics);
+  Object.assign(station.form, namedIn(params, Object.keys(mainStations(store)[0]!.form)));
 }
 
 export default inUsersLanguage([

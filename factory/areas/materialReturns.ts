@@ -103,7 +103,7 @@ function write(order: MaterialReturn, call: Call) {
   Object.assign(order, {
     no: need('returnNo'),
     reason: need('returnReason'),
-    remark: params.remark ?? '',
+    remark: params.remark ?? order.remark,
     state: '1',
     isBack: false,
   });

@@ -5,7 +5,7 @@ import { dice } from '../store/dice';
 import { weightsOf } from '../store/materials';
 import { nextAfter } from '../store/numbers';
 import type { Mould, Plant } from '../store/Plant';
-import { customsOf, keysOf } from '../store/sentForms';
+import { customsOf, keysOf, namedIn } from '../store/sentForms';
 import type { Store } from '../store/Store';
 import { inLanguage } from '../words';
 import { mouldOf, mouldStates, movements, stateOf } from './moulds';
@@ -75,16 +75,22 @@ function recordOf(call: Call, mould: Mould) {
   };
 }
 
-/** The app sends what is filled in: the rest is empty from now on. */
-function write({ store, plant, need, params }: Call, mould: Mould) {
-  const names = ['moldName', 'mouren', 'groupId', ...Object.keys(usualForm(store, plant, mould))];
-  const written = Object.fromEntries(names.map((name) => [name, params[name] ?? '']));
-  mould.written = { ...written, images: keysOf(params.images) };
+const fieldsOf = ({ store, plant }: Call, mould: Mould) => [
+  'moldName',
+  'mouren',
+  'groupId',
+  ...Object.keys(usualForm(store, plant, mould)),
+];
+/** What is not sent stays as it was. */
+function write(call: Call, mould: Mould) {
+  const { plant, need, params } = call;
+  Object.assign(mould.written, namedIn(params, fieldsOf(call, mould)));
+  if (params.images !== undefined) mould.written.images = keysOf(params.images);
   mould.no = need('moldNo');
   mould.picture = mouldPictures(mould)[0] ?? '';
-  writeShots(plant, mould, Number(params.worknum ?? 0));
-  mould.life = Number(params.lifecycle ?? 0);
-  mould.position = params.location ?? '';
+  if (params.worknum !== undefined) writeShots(plant, mould, Number(params.worknum));
+  mould.life = Number(params.lifecycle ?? mould.life);
+  mould.position = params.location ?? mould.position;
 }
 
 const nothing = {
@@ -132,6 +138,7 @@ export default [
       status: call.params.status ?? '0',
       written: {},
     };
+    for (const name of [...fieldsOf(call, mould), 'images']) mould.written[name] = '';
     write(call, mould);
     moulds.push(mould);
     return mould.id;

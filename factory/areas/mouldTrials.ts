@@ -137,12 +137,12 @@ function addTasks(call: Call, trial: MouldTrial) {
 const filesOf = (keys: string[]) =>
   keys.map((imgKey) => ({ fileType: '0', imgKey, fileName: imgKey.split('/').at(-1), fileSize: '20480' }));
 
-/** The app sends what is filled in: the rest is empty from now on. */
+/** What is not sent stays as it was. */
 function write(trial: MouldTrial, { store, params, need }: Call) {
   const { key: _key, systemType: _type, language: _language, type: _app, recordId: _id, moldTestMode, ...sent } = params;
   if (moldTestMode && moldTestMode !== mouldTrials(store).mode) refuse('试模流程已变更', '9');
   for (const name of ['trialNo', 'moldId', 'moldType', 'productId']) need(name);
-  trial.written = sent;
+  Object.assign(trial.written, sent);
 }
 const change = (path: string, ...stages: TrialStage[]) =>
   post(path, (call) => {
@@ -158,7 +158,7 @@ const change = (path: string, ...stages: TrialStage[]) =>
 function saveResult(call: Call) {
   const { trial, item } = trialItemOf(call);
   if (trial.stage === 'ended') refuse('试模已结束，不能修改');
-  const { conclusionId = '', note = '', pics } = call.params;
+  const { conclusionId, note, pics } = call.params;
   writeDown(item, { note, images: pics }, conclusionId);
   Object.assign(item, { by: call.user.name, at: call.store.clock.now() });
   return trial;

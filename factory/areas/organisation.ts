@@ -4,7 +4,7 @@ import { dice } from '../store/dice';
 import { nextAfter } from '../store/numbers';
 import { appRights, organisation, takenRights } from '../store/organisation';
 import { type Group, type Person, type PlantType, plantTypes } from '../store/Plant';
-import { keysOf, peopleOf } from '../store/sentForms';
+import { keysOf, namedIn, peopleOf } from '../store/sentForms';
 import type { Store } from '../store/Store';
 import { inLanguage } from '../words';
 import { typeNames } from './account';
@@ -58,10 +58,7 @@ export function profileOf(store: Store, person: Person) {
   };
 }
 
-const writtenIn = (form: Call['params']) =>
-  Object.fromEntries(
-    ['workNum', 'systemTypes', 'birthday', 'QQ', 'contactPhone', 'email'].map((field) => [field, form[field] ?? '']),
-  );
+const writtenIn = (form: Call['params']) => namedIn(form, ['workNum', 'systemTypes', 'birthday', 'QQ', 'contactPhone', 'email']);
 
 const rightsOf = (call: Call) => {
   const taken = takenRights(call.store).get(personOf(call, call.need('pid')));
@@ -159,7 +156,7 @@ export default [
     const person = personOf(call, need('pid'));
     person.name = need('name');
     if (params.gender) person.gender = params.gender === '0' ? '0' : '1';
-    person.written = writtenIn(params);
+    person.written = { ...person.written, ...writtenIn(params) };
   }),
   /** With a role, these people only lose it; else they are gone. */
   post('v2/POST/batchDelete', (call) => {
@@ -223,7 +220,7 @@ export default [
   post('v1/POST/editProductionUser', ({ store, need }) => {
     for (const { id, userName, jobNum } of JSON.parse(need('userData')) as Record<string, string>[]) {
       const user = organisation(store).productionUsers.find((one) => one.id === id) ?? refuse('人员不存在');
-      Object.assign(user, { name: userName, no: jobNum });
+      Object.assign(user, { name: userName ?? user.name, no: jobNum ?? user.no });
     }
   }),
   post('v1/POST/delProductionUser', ({ store, need }) => {

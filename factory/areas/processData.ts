@@ -135,8 +135,8 @@ function filesOf({ need, cloud, store }: Call, before: DocumentFile[]) {
   });
 }
 
-const listed = (text?: string) => (text ? text.split(',') : []);
-/** A form sends all that it holds: what is missing is empty. */
+const listed = (text?: string, before: string[] = []) => text?.split(',').filter(Boolean) ?? before;
+/** What is not sent stays as it was. */
 function write(call: Call, document: Document) {
   const { params, need, store } = call;
   const { categories } = documents(store);
@@ -146,12 +146,12 @@ function write(call: Call, document: Document) {
     files: filesOf(call, document.files),
     scope: JSON.parse(need('scope')),
     isPublic: need('openFlag') === '1',
-    modules: listed(params.moduleCodes),
-    userIds: listed(params.permissUser),
-    roleIds: listed(params.permissRole),
-    author: params.author ?? '',
-    version: params.version ?? '',
-    note: params.note ?? '',
+    modules: listed(params.moduleCodes, document.modules),
+    userIds: listed(params.permissUser, document.userIds),
+    roleIds: listed(params.permissRole, document.roleIds),
+    author: params.author ?? document.author ?? '',
+    version: params.version ?? document.version ?? '',
+    note: params.note ?? document.note ?? '',
     at: store.clock.now(),
   });
   if (!categories.includes(document.category)) categories.push(document.category);

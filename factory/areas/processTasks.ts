@@ -2,6 +2,7 @@ import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { beginAtOnce, openQuantityOf, removeTask } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
+import { namedIn } from '../store/sentForms';
 import { inUsersLanguage } from '../words';
 import { planOf, planRow } from './plans';
 import { take } from './stepForms';
@@ -83,7 +84,7 @@ export default inUsersLanguage([
     share.no = processTaskNo ?? share.no;
     share.quantity = Number(qty) || share.quantity;
     const sent = { planStartDate, planFinishDate, urgent, comments };
-    for (const [name, value] of Object.entries(sent)) if (value) share.written[name] = value;
+    Object.assign(share.written, namedIn(sent, Object.keys(sent)));
   }),
   post('nimbra_cnc_produce_task/v1/{cnc,assembly}/POST/deleteProcessTask', (call) => {
     const { share, plan } = shareOf(call);

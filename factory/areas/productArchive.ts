@@ -3,7 +3,7 @@ import { colorsOf, mouldName, pieceRateOf, productGroups } from '../store/catalo
 import { formUnits, materialsOf, pigmentOf, weightsOf } from '../store/materials';
 import { nextAfter } from '../store/numbers';
 import type { PlantType, Product } from '../store/Plant';
-import { customsOf, keysOf } from '../store/sentForms';
+import { customsOf, keysOf, namedIn } from '../store/sentForms';
 import { inLanguage } from '../words';
 
 const productOf = ({ plant, need }: Call) => plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
@@ -75,17 +75,19 @@ function recordOf(call: Call, product: Product) {
   };
 }
 
-/** What is missing is empty from now on. */
-function write({ need, params }: Call, product: Product) {
-  product.written = Object.fromEntries(Object.entries(params).map(([name, value]) => [name, value ?? '']));
+/** What is not sent stays as it was; a new product has nothing else. */
+function write(call: Call, product: Product) {
+  const { need, params } = call;
+  const before = product.written ?? (product.name ? usualForm(call, product) : {});
+  product.written = { ...before, ...namedIn(params, Object.keys(params)) };
   product.no = need('productNo');
   product.name = need('productName');
-  product.material = params.materialName ?? '';
-  product.color = params.productColorName ?? '';
+  product.material = params.materialName ?? product.material;
+  product.color = params.productColorName ?? product.color;
   product.cycle = Number(params.cycletime ?? product.cycle);
   product.perBox = Number(params.packageSpecQty) || product.perBox;
-  product.pictures = keysOf(params.images).split(',').filter(Boolean);
-  product.groupId = params.groupId ?? '0';
+  if (params.images !== undefined) product.pictures = keysOf(params.images).split(',').filter(Boolean);
+  product.groupId = params.groupId ?? product.groupId;
 }
 
 export default [

@@ -4,6 +4,7 @@ import { mouldName, pieceWageOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Ledger, Report } from '../store/Ledger';
 import { shiftAt } from '../store/periods';
+import { namedIn } from '../store/sentForms';
 import type { Task } from '../store/Task';
 import { customFields } from './customFields';
 import { reasonOf } from './defects';
@@ -217,13 +218,13 @@ function details(call: Call) {
 
 function edit(call: Call) {
   const report = reportOf(call);
-  const { qtyEligible, qtyDefectiveProducts, badData, personId, custom, note, pieceWage, processId, processName } = call.params;
-  const figures = Object.entries(call.params).filter(([name]) => /(Weight|Package)$/.test(name));
+  const { qtyEligible, qtyDefectiveProducts, badData, personId, custom } = call.params;
+  const fields = Object.keys(call.params).filter((name) => /(Weight|Package)$|^(note|pieceWage|process(Id|Name))$/.test(name));
   Object.assign(report, {
     good: Number(qtyEligible ?? report.good),
     ...(personId && { personIds: personId, personNames: namesOf(call, personId) }),
     customs: custom ? (JSON.parse(custom) as unknown[]) : report.customs,
-    written: { ...report.written, ...Object.fromEntries(figures), note, pieceWage, processId, processName },
+    written: { ...report.written, ...namedIn(call.params, fields) },
   });
   if (qtyDefectiveProducts !== undefined) {
     writeDefects(call, report, Number(qtyDefectiveProducts), JSON.parse(badData ?? '[]') as SentDefect[]);

@@ -163,9 +163,9 @@ function write(order: Requisition, call: Call) {
   Object.assign(order, {
     no: need('receiveNo'),
     kind: need('receiveType'),
-    department: params.receiveDepartment ?? '',
-    departmentId: params.departmentId ?? '',
-    remark: params.remark ?? '',
+    department: params.receiveDepartment ?? order.department,
+    departmentId: params.departmentId ?? order.departmentId,
+    remark: params.remark ?? order.remark,
     showType: need('showType'),
     state: need('receiveType') === '1' ? '2' : '1',
     isBack: false,

@@ -57,7 +57,9 @@ function change(call: Call, address: Address) {
   Object.assign(address, {
     receiver: need('receiver'),
     receiverPhone: need('receiverPhone'),
-    codes: [need('provinceCode'), params.cityCode, params.districtCode].filter(Boolean),
+    codes: [need('provinceCode'), params.cityCode ?? address.codes?.[1], params.districtCode ?? address.codes?.[2]].filter(
+      Boolean,
+    ),
     street: need('address'),
     isDefault,
   });

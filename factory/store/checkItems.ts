@@ -169,7 +169,7 @@ export function writeDown(
 ) {
   item.conclusion = conclusion ?? item.conclusion;
   item.note = note ?? item.note;
-  item.pictures = (JSON.parse(images || '[]') as { ossKey: string }[]).map(({ ossKey }) => ossKey);
+  if (images !== undefined) item.pictures = (JSON.parse(images || '[]') as { ossKey: string }[]).map(({ ossKey }) => ossKey);
   if (customContent) item.customs = JSON.parse(customContent);
   if (conclusionJson) writeResults(item, JSON.parse(conclusionJson) as Sent[]);
 }

@@ -14,6 +14,9 @@ export const linksOf = (files?: string) =>
     fileName: file.fileName,
     fileSize: String(file.fileSize),
   }));
+/** What a form says of a record's fields: those that it does not name stay as they are. */
+export const namedIn = (form: Record<string, string | undefined>, fields: string[]) =>
+  Object.fromEntries(fields.flatMap((name) => (form[name] === undefined ? [] : [[name, form[name]]])));
 export const customsOf = (fields?: string) => (fields ? (JSON.parse(fields) as unknown[]) : []);
 export const peopleOf = (store: Store, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
 

@@ -63,7 +63,6 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     this.detail = detail;
     this.conclusions = conclusions;
     this.form = itemRows(detail, conclusions, check);
-    this.remember();
     this.update();
   }
 

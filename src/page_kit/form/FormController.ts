@@ -9,7 +9,7 @@ import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
 import { Questions } from '../Questions';
-import { collect, filledRows } from './collect';
+import { collect, keepStored, type Stored } from './collect';
 import { filledIn } from './filledIn';
 
 /** A page to fill in. */
@@ -25,8 +25,8 @@ export abstract class FormController<Args extends object = object> extends DvPag
   readonly questions = new Questions(this);
   /** The record could not be read that the rows are made of; what the server said of it, if anything. */
   loadFailure?: string | null;
-  /** The rows in which something stood that the server has; missing where the form is not made from a record. */
-  protected storedRows?: Set<DvFormEntity>;
+  /** In a form that changes a record: what is gone by the end is taken away, and not only left out. */
+  protected storedRows?: Stored;
   /** What the server has made of the form, as long as the page of it has not opened. */
   private submitted?: ApiResponse<any>;
 
@@ -45,12 +45,13 @@ export abstract class FormController<Args extends object = object> extends DvPag
     const { code, msg, data } = await this.send(request, { showLoading: true });
     const record = code === '1' ? data : null;
     if (record === null) this.loadFailure = msg;
+    else this.storedRows ??= new Map();
     this.update();
     return record;
   }
-  /** For a form that changes a record, once these rows hold it: what is gone by the end is taken away, and not only left out. */
-  protected remember(rows = this.rows) {
-    this.storedRows = new Set([...(this.storedRows ?? []), ...filledRows(rows)]);
+  override update() {
+    if (this.storedRows) keepStored(this.storedRows, this.rows);
+    super.update();
   }
   readonly loadAgain = () => {
     this.loadFailure = undefined;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import {
+  type Choice,
   choiceOf,
   clear,
   edit,
@@ -12,7 +13,7 @@ import {
   select,
   switcher,
 } from '@/ui_kit/DvForm/DvFormEntity';
-import { collect, filledRows } from './collect';
+import { collect, keepStored, type Stored } from './collect';
 import { fill } from './fill';
 
 const rowsOf = () => ({
@@ -54,13 +55,19 @@ test('lines and groups go as JSON, and nothing of them as nothing', async () => 
 });
 
 test('what was stored and is gone goes out as empty, and what was never there as nothing', async () => {
+  const machine = select('', null, { key: ['id', 'name'], value: choiceOf('A07', '7') });
+  const pair = select<Choice>('', null, { key: ['mould', 'repair'], value: { id: '1', name: '2' } });
   const rows = [
     edit('', { key: 'note', value: 'warm' }),
-    section('', { machine: select('', null, { key: ['id', 'name'], value: choiceOf('A07', '7') }) }),
+    section('', { machine }),
     lines('', { value: [newLine()], choose: async () => undefined, send: (parts) => ({ parts }) }),
     edit('', { key: 'never' }),
+    pair,
   ];
-  const stored = new Set(filledRows(rows));
+  const stored: Stored = new Map();
+  keepStored(stored, rows);
   clear(...rows);
-  expect(await collect(rows, false, stored)).toEqual({ note: '', id: '', name: '', parts: '[]', never: null });
+  pair.value = { id: '3', name: null };
+  const gone = { note: '', id: '', name: '', parts: '[]', mould: '3', repair: '' };
+  expect(await collect(rows, false, stored)).toEqual({ ...gone, never: null });
 });

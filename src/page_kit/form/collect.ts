@@ -34,16 +34,19 @@ function isFilled(row: DvFormEntity) {
   if (row.type === 'select') return Boolean(row.value?.id || row.value?.name);
   return Array.isArray(row.value) ? row.value.length > 0 : row.value !== null && row.value !== '';
 }
-/** Those in which something stands, also in sections and groups. */
-export const filledRows = (rows: DvFormEntity[]): DvFormEntity[] =>
-  rows.flatMap((row) => {
-    if (row.type === 'section') return filledRows(Object.values(row.value));
-    if (row.type === 'groups') return row.value.flatMap((group) => filledRows(Object.values(group)));
-    return isFilled(row) ? row : [];
-  });
+/** What the rows of a form that changes a record held when something first stood in them. */
+export type Stored = Map<DvFormEntity, unknown>;
+/** Also in sections and groups. */
+export function keepStored(stored: Stored, rows: DvFormEntity[]) {
+  for (const row of rows) {
+    if (row.type === 'section') keepStored(stored, Object.values(row.value));
+    else if (isFilled(row) && !stored.has(row)) stored.set(row, row.value);
+    if (row.type === 'groups') for (const group of row.value) keepStored(stored, Object.values(group));
+  }
+}
 
 /** What a row sends; nothing when one of its pictures has not arrived. */
-async function sentOf(row: DvFormEntity, inBackground: boolean, stored?: Set<DvFormEntity>): Promise<Sent | undefined> {
+async function sentOf(row: DvFormEntity, inBackground: boolean, stored?: Stored): Promise<Sent | undefined> {
   if (row.type === 'section') return collect(Object.values(row.value), inBackground, stored);
   if (row.type === 'imageBox') {
     const images = await (row.upload?.(row.value, inBackground) ?? BoxUploadUtil.ossUpload(row.value, row.folder, inBackground));
@@ -63,23 +66,22 @@ async function sentOf(row: DvFormEntity, inBackground: boolean, stored?: Set<DvF
 }
 
 /**
- * What a form sends of its rows. Their pictures go to the store first; nothing when one has not arrived, of which the user was told. With
- * `stored`, the rows in which something stood of a record, what is gone goes out as empty: left out, it would stay as it was.
+ * What a form sends of its rows. Their pictures go to the store first; nothing when one has not arrived, of which the user was told. What is
+ * gone of a `stored` record goes out as empty, also what only belonged to another choice: left out, it would stay as it was.
  */
-export async function collect(
-  rows: DvFormEntity[],
-  inBackground = false,
-  stored?: Set<DvFormEntity>,
-): Promise<FormValues | undefined> {
+export async function collect(rows: DvFormEntity[], inBackground = false, stored?: Stored): Promise<FormValues | undefined> {
   const values: FormValues = {};
   for (const row of rows) {
     if (holds(row.absent)) continue;
     const sent = await sentOf(row, inBackground, stored);
     if (!sent) return undefined;
-    const nothing = stored?.has(row) ? (Array.isArray(row.value) ? '[]' : '') : null;
+    const isEmpty = !isFilled(row);
+    const isAnother = stored?.has(row) && (isEmpty || stored.get(row) !== row.value);
     for (const [key, value] of Object.entries(sent)) {
       const text = textOf(value);
-      values[key] = stored && !isFilled(row) ? text || nothing : text;
+      const nothing = Array.isArray(value) || row.type === 'imageBox' ? '[]' : '';
+      if (isAnother) values[key] = text || nothing;
+      else values[key] = stored && isEmpty ? text || null : text;
     }
   }
   delete values['']; // of rows without a key

@@ -1,5 +1,5 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { own, type Sent } from '@/ui_kit/DvForm/DvFormEntity';
+import { own, type OwnRow, type Sent } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvSpecialView } from '@/ui_kit/DvSpecialView/DvSpecialView';
 
 interface Options<T> {
@@ -13,21 +13,21 @@ interface Options<T> {
 export function tagsRow<T extends { name: string | null }>(
   page: DvPageController,
   title: string,
-  { value: begin, add, send }: Options<T>,
+  { value, add, send }: Options<T>,
 ) {
-  let value = begin;
   const set = (next: T[]) => {
-    value = next;
+    row.value = next;
     page.update();
   };
   const addOne = async () => {
-    const one = await add(value);
-    if (one) set([...value, one]);
+    const one = await add(row.value);
+    if (one) set([...row.value, one]);
   };
-  return own(
+  const row: OwnRow<T[]> = own(
     (readOnly) => (
-      <DvSpecialView title={title} value={value} readOnly={readOnly} onChange={set} onAdd={() => void page.once(addOne)} />
+      <DvSpecialView title={title} value={row.value} readOnly={readOnly} onChange={set} onAdd={() => void page.once(addOne)} />
     ),
-    { title, send: () => send(value) },
+    { title, value, send },
   );
+  return row;
 }

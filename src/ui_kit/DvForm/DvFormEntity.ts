@@ -215,7 +215,7 @@ export interface GroupsRow<G extends Rows = Rows> extends Row<G[], string, FormV
   isFull?: () => boolean;
 }
 /** Drawn by the page. */
-export interface OwnRow extends Row {
+export interface OwnRow<V = unknown> extends Row<V> {
   type: 'own';
   draw: (readOnly: boolean) => ComponentChild;
 }
@@ -299,9 +299,9 @@ export const groups = <G extends Rows>(title: string, value: G[], rest: Rest<Gro
   value,
   ...rest,
 });
-export const own = (draw: OwnRow['draw'], rest: Partial<OwnRow> = {}): OwnRow => ({
+export const own = <V = unknown>(draw: OwnRow['draw'], rest: Partial<OwnRow<V>> = {}): OwnRow<V> => ({
   type: 'own',
-  value: undefined,
+  value: undefined as V,
   title: '',
   draw,
   ...rest,

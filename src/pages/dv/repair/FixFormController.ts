@@ -69,7 +69,6 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   /** Of the workshop that the machine stands in. */
   protected sysType: string = (this.target === 'device' && this.getArgOrParams('sysType')) || AccountUtils.getSystemType();
   protected readonly customs = new CustomFields(this, this.twin.customs);
-  protected override storedRows = new Set<DvFormEntity>(); // of a new repair, nothing is said that is empty
   private readonly entries = new Map<string, ApiResponse<Choice[]>>();
 
   /** Only moulds and the machines of moulding workshops have fields of their own, some of them required. */
@@ -218,7 +217,6 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     return this.questions.ask('spareParts', request, (used) => {
       row.value = used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' }));
       row.absent = false;
-      this.remember([row]);
       this.update();
     });
   }

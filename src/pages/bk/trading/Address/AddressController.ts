@@ -1,7 +1,7 @@
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
 import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
-import { filled } from '@/page_kit/form/collect';
+import { allNamed, filled } from '@/page_kit/form/collect';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
@@ -61,9 +61,10 @@ export class AddressController extends FormController<{ address: RawAddressEntit
 
   private save() {
     return this.submit((values) => {
-      const body = filled(values);
       const { addressId } = this.address ?? {};
-      return this.send(addressId ? TradingApi.updateAddress({ addressId, ...body }) : TradingApi.addAddress(body));
+      // The new region may have no district: the old one has to go.
+      if (addressId) return this.send(TradingApi.updateAddress({ addressId, ...allNamed(values) }));
+      return this.send(TradingApi.addAddress(filled(values)));
     });
   }
 }

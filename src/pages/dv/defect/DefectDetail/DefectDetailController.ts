@@ -68,7 +68,6 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
     if (!record) return false;
     this.record = record;
     this.form = this.rowsOf(record);
-    this.remember();
     this.customs.show(record.customs);
     this.update();
     return true;

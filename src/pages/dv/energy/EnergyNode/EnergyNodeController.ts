@@ -71,9 +71,10 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
   }
   private save() {
     return this.submit((values) => {
-      const form = { ...filled(values), organizationName: values.organizationName };
       const { nodeId } = this;
-      return this.send(nodeId ? EnergyApi.editEnergyOrganization(nodeId, form) : EnergyApi.insertEnergyOrganization(form));
+      return this.send(
+        nodeId ? EnergyApi.editEnergyOrganization(nodeId, values) : EnergyApi.insertEnergyOrganization(filled(values)),
+      );
     });
   }
 }

@@ -112,7 +112,7 @@ export class MouldController extends FormController<MoldEditArgs> {
       }),
       status: select(t.status, this.isNew ? this.chooseStatus : this.changeStatus, {
         value: mould?.status ? { id: mould.status, name: null } : null,
-        send: (status) => ({ status: status?.id || status?.name }),
+        send: (status) => (status?.id || status?.name ? { status: status.id || status.name } : {}),
       }),
       models: edit(t.models, { key: 'applicableModel' }),
       size: edit(t.mold_size, { key: 'moldSize' }),
@@ -202,9 +202,8 @@ export class MouldController extends FormController<MoldEditArgs> {
   }
   private save() {
     return this.submit(async (values) => {
-      const form = filled(values);
-      if (this.isNew) return this.send(MouldArchiveApi.addMold(form));
-      const response = await this.send(MouldArchiveApi.updateMoldInfo(this.mouldId, form));
+      if (this.isNew) return this.send(MouldArchiveApi.addMold(filled(values)));
+      const response = await this.send(MouldArchiveApi.updateMoldInfo(this.mouldId, values));
       if (response.code === '1') {
         this.savedCustoms = CustomEntity.list.read(this.customs.records);
         this.readOnly = true;

@@ -9,7 +9,7 @@ import { fill } from '@/page_kit/form/fill';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanRoute';
-import { type Choice, choiceOf, clear, edit, type FormValues, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
@@ -42,7 +42,6 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     if (!plan) return false;
     this.plan = plan;
     this.form = this.rowsOf(plan);
-    this.remember();
     this.mayChange = true;
     this.form.customs.show(plan.customVo);
     return true;
@@ -106,10 +105,6 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     this.more!.readMaterial();
     this.more!.readEnd();
     void this.form!.customs.quote({ productId: this.form!.product.value?.id });
-  }
-  /** After another product was chosen, what the one before was made of has to go. */
-  protected override saidOf(values: FormValues) {
-    return this.form!.product.value?.id === this.plan!.productId ? super.saidOf(values) : values;
   }
   protected sendValues(values: Values) {
     const { orderNo } = values; // an order's number can be taken away

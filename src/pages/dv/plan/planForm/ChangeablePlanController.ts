@@ -4,10 +4,8 @@ import type { Values } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
-import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import type { FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** Shows a plan, or a work centre's share of one. "Edit" turns what the page shows into a form, "Save" turns it back. */
 export abstract class ChangeablePlanController<Args extends object> extends FormController<Args> {
@@ -37,20 +35,14 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     ];
   }
   get actions(): Action[] {
-    const run = () => this.submit((values) => this.sendValues(this.saidOf(values)));
+    const run = () => this.submit((values) => this.sendValues(values));
     return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, done: this.savedText, run }];
-  }
-
-  /** Of what is empty, nothing is said: it stays as it was. */
-  protected saidOf(values: FormValues): Values {
-    return filled(values);
   }
 
   protected beginToEdit() {
     this.readOnly = false;
     this.update();
   }
-  /** What was emptied has kept its value: the page shows what the server has now. */
   override reload() {
     this.readOnly = true;
     this.mayChange = undefined;

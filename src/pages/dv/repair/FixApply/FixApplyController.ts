@@ -33,7 +33,6 @@ export class FixApplyController extends FixFormController {
     if (!data) return;
     if (target === 'device') this.sysType = data.systemType || this.sysType;
     this.form = this.rowsOf(data);
-    this.remember();
     if (this.hasCustoms) void this.customs.load(data.customs);
     this.quote(data.objId, data.productId);
     this.update();
@@ -97,7 +96,7 @@ export class FixApplyController extends FixFormController {
     const isMonitor = String(this.form?.object.value?.isMonitor ?? '1');
     return this.submit((values) => {
       const order = filled({ recordId, processType, sysType, ...(target === 'device' && { isMonitor }) });
-      return this.send(RepairFormApi.addFixApply(target, { ...values, ...order }));
+      return this.send(RepairFormApi.addFixApply(target, { ...(recordId ? values : filled(values)), ...order }));
     });
   }
 }

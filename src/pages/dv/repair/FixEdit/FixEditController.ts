@@ -64,7 +64,6 @@ export class FixEditController extends FixFormController {
     this.confirmers = order.applyId;
     this.order = order;
     this.form = this.rowsOf(order);
-    this.remember();
     if (this.hasCustoms) void this.customs.load(order.customs);
     else this.customs.show(order.customs, false);
     this.quote(order.objId, order.productId);

@@ -86,7 +86,6 @@ export class FixRecordController extends FixFormController {
     this.readOnly = true;
     this.customs.show(record.customs, false);
     this.form = this.rowsOf(record);
-    this.remember();
     this.update();
     return true;
   }
@@ -188,7 +187,8 @@ export class FixRecordController extends FixFormController {
   private save() {
     const { target, recordId, processType } = this;
     return this.submit((values) => {
-      return this.send(RepairFormApi.submitFixRecords(target, { ...values, ...filled({ recordId, processType }) }));
+      const form = { ...(recordId ? values : filled(values)), ...filled({ recordId, processType }) };
+      return this.send(RepairFormApi.submitFixRecords(target, form));
     });
   }
 }

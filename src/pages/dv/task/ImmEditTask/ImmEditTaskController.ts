@@ -33,7 +33,6 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     if (!task) return;
     this.task = task;
     this.form = this.rowsOf(task);
-    this.remember();
     this.update();
   }
 

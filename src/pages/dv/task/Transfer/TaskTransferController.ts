@@ -19,7 +19,6 @@ export class TaskTransferController extends FormController<{ taskNo: string }> {
     if (!parts) return;
     this.opened = parts;
     this.form = this.rowsOf(parts);
-    this.remember();
     parts.times.readEnd();
     this.update();
   }

@@ -59,7 +59,6 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
     const record = await this.load(UnqualifiedApi.productDefectiveDetail(this.unqualifiedId));
     if (!record) return;
     this.form = this.rowsOf(record).rows;
-    this.remember();
     void this.customs.load(record.customs);
     void this.customs.quote({ productId: record.productId });
     this.update();

@@ -66,7 +66,6 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
       gap: gap(),
       pictures: picturesOf(record.linkFile, t.picture, 'mainStation', 'imgs'),
     };
-    this.remember();
     this.update();
   }
 
