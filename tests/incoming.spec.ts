@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
+import { findFine } from '../factory/store/checkItems';
 import { type Delivery, deliveries } from '../factory/store/deliveries';
 import type { PlantType } from '../factory/store/Plant';
 import { holdAnswers, loseAnswer } from './gate';
@@ -47,6 +48,9 @@ test('a delivery is registered, inspected, and inspected once more', async ({ pa
   await expect(page.getByText('请输入合格数量')).toBeVisible();
   await field(page, '合格数量').fill('9');
   await expect(field(page, '次品数量')).toHaveValue('1');
+  await finish();
+  await expect(page.getByText('请填写包装与标识')).toBeVisible();
+  findFine(delivery.items, 'IMM', factory.store.names);
   await finish();
   await expect(page.getByText('本次来料检验已完成')).toBeVisible();
   expect(delivery).toMatchObject({ state: '2', verdict: '合格', head: { standardNum: '9', defectiveNum: '1' } });
@@ -225,6 +229,7 @@ test.describe('in a plant that machines its products', () => {
     await expect
       .poll(() => delivery.head)
       .toMatchObject({ inspectionNum: '1', standardNum: '0', defectiveNum: '1', inspectionUnit: 'kg' });
+    findFine(delivery.items, 'CNC', factory.store.names);
     await finish();
     await expect.poll(() => delivery.state).toBe('2');
   });

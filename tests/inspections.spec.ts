@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
+import { findFine } from '../factory/store/checkItems';
 import { suspend } from '../factory/store/dispatch';
 import { defectsOf, type Inspection, inspections, newPiece } from '../factory/store/inspections';
 import type { PlantType } from '../factory/store/Plant';
@@ -43,11 +44,17 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   await expect(field(page, '次品数量')).toHaveValue('2');
   await choose(page, '外观无飞边', '正常');
   await field(page, '浇口残留').fill('0.');
-  await button(page, '完成检验').tap();
-  await button(page, '确认').tap();
+  const finish = async () => {
+    await button(page, '完成检验').tap();
+    await button(page, '确认').tap();
+  };
+  await finish();
+  await expect(page.getByText('请上传图片：外观无飞边')).toBeVisible();
+  expect(itemOf(sheet, '浇口残留').conclusion).toBe('0');
+  findFine(sheet.pieces[0]!.items, 'IMM', factory.store.names);
+  await finish();
   await expect.poll(() => sheet.state).toBe('2');
   expect(sheet).toMatchObject({ verdict: '1', head: { standardNum: '8', defectiveNum: '2' } });
-  expect(itemOf(sheet, '浇口残留').conclusion).toBe('0');
 
   await tab(page, '已检').tap();
   await front(page).getByRole('article').filter({ visible: true }).first().getByRole('button').first().tap();

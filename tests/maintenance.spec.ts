@@ -3,7 +3,7 @@ import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
 import { gate, loseAnswer } from './gate';
 import { button, dialog, front, row, rows, tab, title } from './locators';
-import { agree, fromMenu } from './steps';
+import { agree, fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const field = (page: Page, name: string) => front(page).getByRole('textbox', { name }).filter({ visible: true });
@@ -23,7 +23,11 @@ test('starts a maintenance, carries it out with a spare part, finishes it and ha
   await row(page, '注塑机年度保养').tap();
   await button(page, '保存').tap();
 
-  await option(page, '更换液压油滤芯', '正常').tap();
+  await button(page, '* 更换液压油滤芯').tap();
+  await option(page, '结论', '正常').tap();
+  await button(page, '点击上传图片').tap();
+  await fromGallery(page, 'filter.png');
+  await button(page, '保存').tap();
   await option(page, '清洁冷却器水垢', '正常').tap();
   await field(page, '哥林柱受力偏差').fill('6.');
   await button(page, '电气柜 0/3').tap();

@@ -9,7 +9,8 @@ import { expect, test } from './test';
 const card = (page: Page, text: string) => front(page).getByRole('listitem').filter({ visible: true, hasText: text });
 
 test('what one writes is saved by itself, at the latest when one leaves', async ({ page, factory }) => {
-  const record = unqualified(factory.store).find(({ state }) => state === '3')!;
+  const record = unqualified(factory.store).find(({ state }) => state === '2')!;
+  Object.assign(record, { reason: '嵌件偏位', measures: '加装导向块' });
   await page.goto('/#/SettingPage');
   await page.evaluate((id) => (location.hash = `/AnalyzeSolutionPage?unqualifiedId=${id}`), record.id);
   factory.answer('GET/conclusionsDetail', { code: '0', msg: '服务器忙' }, { times: 1 });
@@ -59,6 +60,9 @@ test('products are reviewed, sorted and analysed', async ({ page, factory }) => 
   await expect(page.getByRole('textbox', { name: / 合格/ })).toHaveValue(String(all - 1));
   await field(page, '备注').fill('逐件检查');
   await button(page, '提交').tap();
+  await expect(page.getByText('请填写责任工序')).toBeVisible();
+  await page.getByRole('radio', { name: '注塑' }).tap();
+  await button(page, '提交').tap();
   await expect.poll(() => record.state).toBe('2');
   const [{ passed, defect }] = record.defects as [DefectLine];
   expect([passed, defect.pieces]).toEqual([all - 1, 1]);
@@ -83,11 +87,12 @@ test('who was chosen to confirm an analysis may do so', async ({ page, factory }
 
 for (const [what, state, name, note, send, operation] of [
   ['a verdict', '1', 'UnqualifiedVerdictPage', '备注', '提交', 'saveConclusion'],
-  ['an analysis', '3', 'AnalyzeSolutionPage', '预防措施', '保存', 'saveMeasure'],
+  ['an analysis', '2', 'AnalyzeSolutionPage', '预防措施', '保存', 'saveMeasure'],
 ] as const) {
   test(`${what} goes out whole, or not at all`, async ({ page, factory }) => {
     const record = unqualified(factory.store).find((one) => one.state === state)!;
     Object.assign(record.verdict, { id: '返工', name: '返工' });
+    record.reason ||= '嵌件偏位';
     factory.answer('GET/getCustomViewSettingsItemTitle', {
       data: [{ key: 'custom1', name: '现场照片', type: '4', enabled: '1' }],
     });

@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { detailOf, doneOf, findItem, leavesOf, rowOf, writeDown, writeResults } from '../store/checkItems';
+import { detailOf, doneOf, findItem, leavesOf, refuseOpen, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { type Delivery, deliveries, newDelivery, verdicts } from '../store/deliveries';
 import { materialsOf } from '../store/materials';
 import { inLanguage } from '../words';
@@ -167,10 +167,14 @@ export default [
 
   post('{v3/imm,v2/cnc,v1/assembly}/POST/endThisMaterialCheck', (call) => {
     const delivery = deliveryOf(call);
+    if (delivery.state === '2') refuse('检验已结束，不能修改');
     if (!delivery.verdict) refuse('请填写结论');
+    refuseOpen([...delivery.items, ...delivery.customs]);
     Object.assign(delivery, { state: '2', by: call.user });
   }),
   post(`${paths}/POST/invalidMaterialCheck`, (call) => {
-    Object.assign(deliveryOf(call), { state: '2', isVoid: true });
+    const delivery = deliveryOf(call);
+    if (delivery.isVoid) refuse('检验已作废');
+    Object.assign(delivery, { state: '2', isVoid: true });
   }),
 ];

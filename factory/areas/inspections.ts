@@ -1,6 +1,6 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { proceduresOf } from '../store/catalogue';
-import { detailOf, findItem, rowOf, writeDown, writeResults } from '../store/checkItems';
+import { detailOf, findItem, refuseOpen, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { inOrder } from '../store/dispatch';
@@ -202,6 +202,13 @@ function changePieces(call: Call) {
   return { inspectionRecordId: piece.id };
 }
 
+/** A sheet that has ended, and waits for its review, or has had it. */
+function reviewed(call: Call, waits: boolean) {
+  const sheet = sheetOf(call, 'templateIdId');
+  const fits = sheet.state === '2' && !sheet.isVoid && (sheet.review === '2') === waits;
+  return fits ? sheet : refuse('单据状态已变化，请刷新');
+}
+
 function defectOf(call: Call) {
   const id = call.need('defectiveRecordId');
   return call.plant.ledger.defects.find((defect) => defect.id === id) ?? refuse('次品不存在');
@@ -312,15 +319,21 @@ export default [
   }),
 
   post(operation('POST/endThisInspection', 'v3'), (call) => {
-    Object.assign(sheetOf(call, 'templateId'), { state: '2', review: '2', by: call.user, at: now(call) });
+    const sheet = sheetOf(call, 'templateId');
+    if (sheet.state === '2') refuse('检验已结束，不能修改');
+    if (!sheet.verdict) refuse('请填写结论');
+    refuseOpen([...sheet.pieces.flatMap((piece) => piece.items), ...sheet.customs]);
+    Object.assign(sheet, { state: '2', review: '2', by: call.user, at: now(call) });
   }),
   post(operation('POST/invalidInspection'), (call) => {
-    Object.assign(sheetOf(call, 'templateId'), { state: '2', isVoid: true, at: now(call) });
+    const sheet = sheetOf(call, 'templateId');
+    if (sheet.isVoid) refuse('检验已作废');
+    Object.assign(sheet, { state: '2', isVoid: true, at: now(call) });
   }),
   post(operation('POST/qualityFirstInspectionAudit'), (call) => {
-    Object.assign(sheetOf(call, 'templateIdId'), { review: call.need('reviewType'), note: call.params.note ?? '' });
+    Object.assign(reviewed(call, true), { review: call.need('reviewType'), note: call.params.note ?? '' });
   }),
   post(operation('POST/qualityFirstInspectionReverseAudit'), (call) => {
-    sheetOf(call, 'templateIdId').review = '2';
+    reviewed(call, false).review = '2';
   }),
 ];

@@ -24,8 +24,11 @@ const filesOf = (ids: string, { cloud }: Call) =>
     .filter(Boolean)
     .map((attachFileId) => ({ fileType: '0', attachFileId, fileName: cloud.objects.get(keyOf(attachFileId))?.name }));
 
-const recordOf = ({ store, need }: Call) =>
-  unqualified(store).find(({ id }) => id === need('unqualifiedId')) ?? refuse('记录不存在');
+/** The record that a request is about, which must be in one of these states, if any are given. */
+function recordOf({ store, need }: Call, ...states: string[]) {
+  const record = unqualified(store).find(({ id }) => id === need('unqualifiedId')) ?? refuse('记录不存在');
+  return !states.length || states.includes(record.state) ? record : refuse('单据状态已变化，请刷新');
+}
 
 function wanted({ store, plant, user, params }: Call) {
   const { unqualifiedType, myFlag } = params;
@@ -39,6 +42,8 @@ function wanted({ store, plant, user, params }: Call) {
 /** Who can take it back, send it back or confirm it: the applicant, and from the analysis on those who were chosen to go on with it. */
 const isInCharge = ({ state, applicant, executors }: Unqualified, { user }: Call) =>
   applicant === user || ('23'.includes(state) && executors.ids.split(',').includes(user.id));
+
+const forbidden = '没有功能权限，请联系管理员';
 
 const lineOf = ({ id, defect, passed, isSplit }: DefectLine) => ({
   id,
@@ -94,7 +99,7 @@ const checkInfo = ({ id, task, verdict, further }: Unqualified, call: Call) => (
     conclusionChooseValue: n
       ? []
       : stepsToBlame(call.store.names, task.product.type).map((name) => ({ conclusionId: name, conclusionName: name })),
-    isMust: n ? '0' : '1',
+    isMust: isMust(n) ? '1' : '0',
     isCanChange: 1,
   })),
 });
@@ -191,21 +196,25 @@ function addRecord(call: Call) {
 }
 
 /** Moves a record to another state. */
-const move =
-  (state: string, event: string, more: Partial<Unqualified> = {}) =>
-  (call: Call) => {
-    const record = recordOf(call);
-    Object.assign(record, { state, isReturn: false }, more);
-    note(record, event, call.user);
-  };
+function move(record: Unqualified, state: string, event: string, { user }: Call, more: Partial<Unqualified> = {}) {
+  Object.assign(record, { state, isReturn: false }, more);
+  note(record, event, user);
+}
+
+/** Of the further questions, the first has to be answered. */
+const isMust = (n: number) => n === 0;
 
 function saveConclusion(call: Call) {
-  const record = recordOf(call);
+  const record = recordOf(call, '1');
   const { params, need, plant } = call;
   const [{ conclusionContent = '', remark = '' } = {}] = JSON.parse(need('conclusions')) as Record<string, string>[];
   // The app sends what the user has read.
+  const isHandedOn = need('onlySave') === '0';
   const verdict =
     verdicts.find(({ conclusionName }) => inLanguage(call, conclusionName) === conclusionContent)?.conclusionId ?? '';
+  const open = record.further.find((one, n) => isMust(n) && !one.conclusionContent);
+  if (isHandedOn && !verdict) refuse('请填写最终结论');
+  if (isHandedOn && open) refuse(`请填写${open.conclusionName}`);
   record.verdict = { id: verdict, name: verdict, remark, pictures: params.pics ?? record.verdict.pictures };
   for (const sent of JSON.parse(params.defectiveDetail ?? '[]') as Record<string, string>[]) {
     const line = record.defects.find(({ id }) => id === sent.id)!;
@@ -219,12 +228,34 @@ function saveConclusion(call: Call) {
     measures: params.measures ?? '',
     customs: params.customs ?? record.customs,
   });
-  if (params.onlySave === '0') move('2', '评审完成')(call);
+  if (isHandedOn) move(record, '2', '评审完成', call);
 }
-const furtherOf = ({ store, need }: Call) =>
-  unqualified(store)
-    .flatMap(({ further }) => further)
-    .find(({ conclusionId }) => conclusionId === need('conclusionId')) ?? refuse('结论不存在');
+function furtherOf({ store, need }: Call, ...states: string[]) {
+  for (const { state, further } of unqualified(store)) {
+    const found = further.find(({ conclusionId }) => conclusionId === need('conclusionId'));
+    if (found) return !states.length || states.includes(state) ? found : refuse('单据状态已变化，请刷新');
+  }
+  return refuse('结论不存在');
+}
+
+function saveMeasure(call: Call) {
+  const record = recordOf(call, '2');
+  const [reason, measures] = [call.need('reason'), call.need('measures')];
+  if (!reason) refuse('请填写原因分析');
+  if (!measures) refuse('请填写预防措施');
+  Object.assign(record, { reason, measures, customs: call.params.customs });
+  if (call.need('onlySave') === '1') return;
+  const executors = { ids: call.need('confirmUserId') || refuse('请选择确认人'), names: call.need('confirmUserName') };
+  move(record, '3', '提交措施', call, { executors });
+}
+
+/** Who sends a record back says why. */
+function sendBack(call: Call, from: string, to: string, event: string) {
+  const record = recordOf(call, from);
+  if (!isInCharge(record, call)) refuse(forbidden);
+  if (!call.need('returnReason')) refuse('请填写退回原因');
+  move(record, to, event, call, { isReturn: true });
+}
 
 export default [
   get('v1/GET/productDefectiveNum', (call) => {
@@ -250,20 +281,30 @@ export default [
   })),
   post('v1/POST/addProductDefective', addRecord),
   post('v1/POST/editProductDefective', (call) => {
-    write(recordOf(call), call);
-    if (call.need('returnFlag') === '1') move('0', '重新提交', { isRevoke: false })(call);
+    const isHandedInAgain = call.need('returnFlag') === '1';
+    const record = recordOf(call, isHandedInAgain ? '4' : '0');
+    if (isHandedInAgain && !record.isRevoke) refuse('单据状态已变化，请刷新');
+    write(record, call);
+    if (isHandedInAgain) move(record, '0', '重新提交', call, { isRevoke: false });
   }),
   post('v1/POST/deleteProductDefective', (call) => {
     const all = unqualified(call.store);
-    all.splice(all.indexOf(recordOf(call)), 1);
+    const record = recordOf(call, '4');
+    if (!record.isRevoke || record.applicant !== call.user) refuse(forbidden);
+    all.splice(all.indexOf(record), 1);
   }),
-  post('v1/POST/startReview', move('1', '开始评审')),
-  post('v1/POST/revokeProductDefective', move('4', '撤销', { isRevoke: true })),
-  post('{v1,/v1}/POST/returnProductDefective', move('1', '退回评审', { isReturn: true })),
+  post('v1/POST/startReview', (call) => move(recordOf(call, '0'), '1', '开始评审', call)),
+  post('v1/POST/revokeProductDefective', (call) => {
+    const record = recordOf(call, '0');
+    if (record.applicant !== call.user) refuse(forbidden);
+    move(record, '4', '撤销', call, { isRevoke: true });
+  }),
+  post('{v1,/v1}/POST/returnProductDefective', (call) => sendBack(call, '2', '1', '退回评审')),
   post('v1/POST/confirmProductDefective', (call) => {
-    if (!isInCharge(recordOf(call), call)) refuse('没有功能权限，请联系管理员');
-    if (call.need('status') === '1') move('4', '确认通过', { confirmedBy: call.user, confirmedAt: call.store.clock.now() })(call);
-    else move('2', '退回分析', { isReturn: true })(call);
+    if (call.need('status') !== '1') return sendBack(call, '3', '2', '退回分析');
+    const record = recordOf(call, '3');
+    if (!isInCharge(record, call)) refuse(forbidden);
+    move(record, '4', '确认通过', call, { confirmedBy: call.user, confirmedAt: call.store.clock.now() });
   }),
   post('v1/POST/saveExecutorForUnqualified', (call) => {
     recordOf(call).executors = { ids: call.params.executorId ?? '', names: call.params.executorName ?? '' };
@@ -281,7 +322,7 @@ export default [
   post('v1/POST/saveConclusion', saveConclusion),
   post('v1/POST/saveOneConclusion', (call) => {
     const content = call.params.conclusionContent ?? '';
-    Object.assign(furtherOf(call), { conclusionContent: content, conclusionContentId: content });
+    Object.assign(furtherOf(call, '1'), { conclusionContent: content, conclusionContentId: content });
   }),
   get('v1/GET/conclusionDetail', (call) => {
     const { by, time, imgs, ...one } = furtherOf(call);
@@ -289,6 +330,7 @@ export default [
   }),
   post('v1/POST/saveConclusionDetail', (call) => {
     const { conclusionContent = '', remark = '', imgs = '' } = call.params;
+    if (!conclusionContent) refuse('请填写结论');
     const own = {
       conclusionContent,
       conclusionContentId: conclusionContent,
@@ -297,13 +339,7 @@ export default [
       by: call.user.name,
       time: call.store.clock.now(),
     };
-    return Object.assign(furtherOf(call), own);
+    return Object.assign(furtherOf(call, '1'), own);
   }),
-  post('v1/POST/saveMeasure', (call) => {
-    const record = recordOf(call);
-    Object.assign(record, { reason: call.need('reason'), measures: call.need('measures'), customs: call.params.customs });
-    if (call.params.onlySave !== '0') return;
-    move('3', '提交措施')(call);
-    record.executors = { ids: call.params.confirmUserId ?? '', names: call.params.confirmUserName ?? '' };
-  }),
+  post('v1/POST/saveMeasure', saveMeasure),
 ];

@@ -70,10 +70,12 @@ export const leavesOf = (items: CheckItem[]): CheckItem[] =>
 export const resultsOf = ({ options }: CheckItem) => options.map(({ id, name }) => ({ id, name, value: '' }));
 const isDone = ({ conclusion, results }: CheckItem) => conclusion || results?.some(({ value }) => value);
 export const doneOf = (items: CheckItem[]) => leavesOf(items).filter(isDone);
-/** Nobody ends a record before what has to be recorded. */
+/** Nobody ends a record before all is said and shown that has to be. */
 export function refuseOpen(items: CheckItem[]) {
-  const open = leavesOf(items).find((item) => item.required && !isDone(item));
-  if (open) refuse(`请填写${open.content}`);
+  for (const item of leavesOf(items)) {
+    if (item.required && !isDone(item)) refuse(`请填写${item.content}`);
+    if (item.needsPicture && !item.pictures.length) refuse(`请上传图片：${item.content}`);
+  }
 }
 export const findItem = (items: CheckItem[], id: string): CheckItem | undefined =>
   items.find((item) => item.id === id) ?? items.map((item) => findItem(item.items, id)).find(Boolean);
@@ -90,6 +92,7 @@ export function findFine(items: CheckItem[], type: PlantType, { fine }: Names) {
     if (type === 'CNC' && options.length) item.results ??= resultsOf(item);
     item.conclusion = limits ? measure(limits) : options.length ? '1' : fine;
     item.results?.forEach((result, n) => (result.value = limits ? measure(limits) : n ? '0' : '10'));
+    if (item.needsPicture) item.pictures = ['drawn/clipboard-check/150.png'];
   }
 }
 
