@@ -1,4 +1,4 @@
-import { entity, listOf, orNull, text, textOrEmpty, type Field, type RecordOf } from '@/core_kit/json/entity';
+import { entity, listOf, orNull, text, textOrEmpty, type RecordOf } from '@/core_kit/json/entity';
 
 /** One point of a year's line: `month` is its label. */
 const MonthValue = entity({ month: textOrEmpty, value: text });
@@ -16,7 +16,7 @@ export const OeeYear = entity({ chartData: listOf(OeeIndicator), avgCycleTime: t
 export type OeeYear = RecordOf<typeof OeeYear>;
 
 /** One month of a year, or one day of a month. */
-const OeePeriod = entity({
+export const OeePeriod = entity({
   month: text,
   day: text,
   avgValue: text,
@@ -30,13 +30,3 @@ export const OeeDetail = entity({
   listData: listOf(OeePeriod),
 });
 export type OeeDetail = RecordOf<typeof OeeDetail>;
-
-/** The days of a month; some servers send the bare list, of which the chart is drawn then. */
-export const OeeMonth: Field<OeeDetail> = {
-  ...OeeDetail,
-  read(json) {
-    if (!Array.isArray(json)) return OeeDetail.read(json);
-    const days = json as { avgValue?: unknown }[];
-    return OeeDetail.read({ chartData: { data: days.map((day) => ({ ...day, value: day.avgValue })) }, listData: days });
-  },
-};

@@ -1,6 +1,7 @@
 import { listOf, textOrEmpty } from '@/core_kit/json/entity';
-import { OeeDetail, OeeMonth, OeeYear } from '@/entity/report/OeeEntities';
-import { Api } from '../Api';
+import { OeeDetail, OeePeriod, OeeYear } from '@/entity/report/OeeEntities';
+import { Api, type ApiRequest } from '../Api';
+import { convert } from '../convert';
 import { reportPath } from './reportPath';
 
 interface Indicator {
@@ -16,6 +17,14 @@ interface Month {
   month: string;
 }
 
+/** The days of a month come as a bare list: the chart is drawn of their averages. */
+const withChart = (request: ApiRequest<OeePeriod[]>): ApiRequest<OeeDetail> =>
+  convert(request, ({ data, ...response }) => {
+    const days = data ?? [];
+    const values = days.map(({ month, day, avgValue }) => ({ month, day, value: avgValue }));
+    return { ...response, data: { chartData: { maxValue: null, data: values }, listData: days } };
+  });
+
 /** The overall equipment effectiveness, and how much of the time was lost for which reason. */
 export const OeeApi = {
   getOEEReportYearRange: () => Api.get(reportPath('GET/getOEEReportYearRange'), listOf(textOrEmpty)),
@@ -28,7 +37,7 @@ export const OeeApi = {
   countOEEReportDataForStopReason: (query: Stops & { year: string }) =>
     Api.get(reportPath('GET/countOEEReportDataForStopReason'), OeeDetail, { query: { ...query } }),
   countOEEReportMonthDataDetail: (query: Indicator & Month) =>
-    Api.get(reportPath('GET/countOEEReportMonthDataDetail'), OeeMonth, { query: { ...query } }),
+    withChart(Api.get(reportPath('GET/countOEEReportMonthDataDetail'), OeePeriod.list, { query: { ...query } })),
   countOEEReportMonthDataForStopReason: (query: Stops & Month) =>
-    Api.get(reportPath('GET/countOEEReportMonthDataForStopReason'), OeeMonth, { query: { ...query } }),
+    withChart(Api.get(reportPath('GET/countOEEReportMonthDataForStopReason'), OeePeriod.list, { query: { ...query } })),
 };

@@ -1,14 +1,12 @@
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { OeeDetail } from '@/entity/report/OeeEntities';
+import type { OeeDetail, OeePeriod } from '@/entity/report/OeeEntities';
 import { OeeApi } from '@/network/api/OeeApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { goOeeReportChildDetailPage, type OeeChildDetailArgs, type OeeDetailArgs } from '@/router/ReportsRoute';
 import { Year } from '../Year';
-
-export type OeePeriod = NonNullable<OeeDetail['listData']>[number];
 
 /** One indicator, or the time lost for one reason: the months of a year, or the days of a month. */
 export class OeeDetailController extends DvPageController<Partial<OeeDetailArgs & OeeChildDetailArgs>> {

@@ -1,7 +1,7 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { page } from '@/core_kit/pages/page';
-import type { OeeDetail } from '@/entity/report/OeeEntities';
+import type { OeeDetail, OeePeriod } from '@/entity/report/OeeEntities';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
 import { DvChartBar } from '@/ui_kit/DvChartBar/DvChartBar';
@@ -12,7 +12,7 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvUnderlineButton } from '@/ui_kit/DvUnderlineButton/DvUnderlineButton';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
 import { numberIn } from '../lines';
-import { OeeDetailController, type OeePeriod } from './OeeDetailController';
+import { OeeDetailController } from './OeeDetailController';
 import style from './OeeDetailPage.module.css';
 
 const labelOf = ({ month, day }: { month: string | null; day: string | null }) => day ?? month ?? '';
