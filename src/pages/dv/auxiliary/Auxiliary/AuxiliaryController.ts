@@ -66,8 +66,8 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> {
   }
 
   readonly give = async ({ question, command }: Command) => {
-    const questions = [question, ...(this.isUnsure ? [S.loaded.may_have_arrived_question] : [])];
-    for (const one of questions) if (!(await DvDialog.showConfirmDialog(one))) return;
+    if (!(await DvDialog.showConfirmDialog(question))) return;
+    if (this.isUnsure && !(await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question))) return;
     await this.tell(command);
   };
 
