@@ -11,15 +11,8 @@ export abstract class ReviewController extends FormController<UnqualifiedArgs> {
   override onInit() {
     if (this.head) return;
     const request = UnqualifiedApi.productDefectiveDetail(this.unqualifiedId);
-    const take = ({
-      productName,
-      productNum,
-      unqualifiedTypeDesc,
-      machineName,
-      defectiveDetail,
-    }: ProductDefectiveDetailEntity) => {
-      const named = { productName, productNum, unqualifiedTypeDesc, machineName, defectiveDetail };
-      this.head = { ...ListProductDefectiveEntity.read({}), ...named };
+    const take = (detail: ProductDefectiveDetailEntity) => {
+      this.head = ListProductDefectiveEntity.read(detail); // what lists say of them, it says too
       this.update();
     };
     void this.questions.propose('head', request, take, { showErrorMsg: false });

@@ -26,7 +26,7 @@ export const cardOf = (row: ListProductDefectiveEntity): ComponentProps<typeof D
     ],
     [
       [machine, row.machineName ?? ''],
-      [person, `${row.createUserName ?? ''} ${row.createTime ?? ''}`],
+      [person, `${row.createUserName ?? ''} ${row.createTime ?? ''}`.trim()],
     ],
   ],
 });

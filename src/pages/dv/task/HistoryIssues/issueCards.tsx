@@ -80,7 +80,7 @@ export const UnqualifiedCard = ({ issue }: { issue: UnqualifiedListEntity }) => 
       ],
       [
         [machine, issue.machineName ?? ''],
-        [person, `${issue.createUserName ?? ''} ${issue.createTime ?? ''}`],
+        [person, `${issue.createUserName ?? ''} ${issue.createTime ?? ''}`.trim()],
       ],
     ]}
     onTap={() =>
