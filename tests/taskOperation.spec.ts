@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
+import { productionRecords } from '../factory/store/productionRecords';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -20,7 +21,8 @@ const operations = (page: Page) => main(page).getByRole('button').filter({ hasTe
 test('shows the task of a scanned production record', async ({ page, factory }) => {
   const task = taskIn(factory, '2');
   task.urgent = task.suspended = true;
-  await scanOrder(page, `R${task.no}`, 'recordId');
+  const [record] = productionRecords(factory.store.plants.IMM, { task });
+  await scanOrder(page, record!.id, 'recordId');
   await expect(main(page)).toContainText(`${task.product.name}已挂起生产中${task.quantity}${task.plan.no}${task.machine.name}`);
   await expect(operations(page)).toHaveText(['详情', '生产报工', '次品记录', '质量检验']);
 });

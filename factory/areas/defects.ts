@@ -3,7 +3,7 @@ import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Defect } from '../store/Ledger';
 import { weightsOf } from '../store/materials';
-import { shiftAt, shiftsOf } from '../store/periods';
+import { madeBy, shiftAt, shiftsOf } from '../store/periods';
 import { isSentBack, sendBack } from '../store/reworks';
 import type { Task } from '../store/Task';
 import { defectRanges } from './dropdowns';
@@ -73,7 +73,7 @@ function list(call: Call) {
 export function addDefect(
   task: Task,
   { user, plant: { ledger } }: Call,
-  found: Pick<Defect, 'reasonId' | 'pieces' | 'inspectionId' | 'written'>,
+  found: Pick<Defect, 'reasonId' | 'pieces' | 'inspectionId' | 'madeAt' | 'written'>,
 ) {
   const defect: Defect = { ...found, task, id: ledger.newId('CP'), time: ledger.clock.now(), by: user.name };
   ledger.defects.push(defect);
@@ -91,6 +91,7 @@ function enter(call: Call) {
     addDefect(task, call, {
       reasonId: line.rejectsReasonId!,
       pieces: Number(line.rejectsNumber ?? 1),
+      madeAt: madeBy(call.store, params.reportDate, params.shift),
       written: {
         productDate: params.reportDate,
         shiftId: params.shift,
@@ -133,7 +134,7 @@ function details(call: Call) {
     taskNo: task.no,
     shift: shiftsOf(task.product.names).find(({ id }) => id === written.shiftId)?.name,
     shiftId: written.shiftId,
-    productDate: written.productDate ?? toMinute(shiftAt(task.product.names, defect.time).date).slice(0, 10),
+    productDate: written.productDate ?? toMinute(shiftAt(task.product.names, defect.madeAt ?? defect.time).date).slice(0, 10),
     productWeight: written.productWeight ?? String(piece),
     defectiveWeight: written.defectiveWeight ?? ((defect.pieces * piece) / 1000).toFixed(4),
     processName:
@@ -156,6 +157,7 @@ function edit(call: Call) {
     productDate: productionDate ?? day,
     images: imgs === undefined ? defect.written.images : pictureKeys(imgs),
   };
+  defect.madeAt = madeBy(call.store, defect.written.productDate, shiftId) ?? defect.madeAt;
 }
 
 export default [

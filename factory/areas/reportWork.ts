@@ -3,24 +3,22 @@ import { pack } from '../store/boxes';
 import { mouldName, pieceWageOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Ledger, Report } from '../store/Ledger';
-import { shiftAt } from '../store/periods';
+import { beginOf, madeBy, shiftAt, workDays } from '../store/periods';
+import { type ProductionRecord, productionRecords, recordNamed, totalsOf } from '../store/productionRecords';
 import { namedIn } from '../store/sentForms';
 import type { Task } from '../store/Task';
 import { customFields } from './customFields';
 import { reasonOf } from './defects';
-import { details as factsOf, ofTasks, periodOf, recordIdOf, taskOf } from './task';
+import { details as factsOf, ofTasks, periodOf, taskOf } from './task';
 
-const states: Record<string, string> = { '0': '0', '1': '0', '2': '1', '3': '2' };
-
-/** What a machine has made for a task, and what has been reported of it. */
-function recordRow(task: Task) {
-  const { plan, product, quantity, state, machine, mould, processTask } = task;
-  const { made, reported, reportedGood } = task.totals;
+/** What a machine has made of a task in a shift, and what has been reported of it. */
+function recordRow(record: ProductionRecord) {
+  const { id, task, machine, shift, to } = record;
+  const { plan, product, quantity, mould, processTask } = task;
+  const { made, reported, reportedGood, reportedBad } = totalsOf(record);
   const step = processTask?.workCentre.procedures[0];
-  const until = task.endedAt ?? machine.clock.now();
-  const shift = shiftAt(product.names, until - 1);
   return {
-    productionRecordId: recordIdOf(task),
+    productionRecordId: id,
     taskNumber: task.no,
     taskNo: task.no,
     contentList:
@@ -28,8 +26,8 @@ function recordRow(task: Task) {
     macName: machine.name,
     shift: shift.name,
     shiftColor: shift.id === '1' ? '#FF9F0A' : '#5856D6',
-    productionStatus: states[state],
-    productionFinishTime: toMinute(until),
+    productionStatus: to ? '2' : '1',
+    productionFinishTime: toMinute(to ?? machine.clock.now()),
     productName: product.name,
     productColor: product.color,
     planNo: plan.no,
@@ -40,8 +38,8 @@ function recordRow(task: Task) {
     taskQty: quantity,
     productionReportedQty: reported,
     recentQualifiedQty: reportedGood,
-    recentInferiorQty: reported - reportedGood,
-    actInstockNum: reported,
+    recentInferiorQty: reportedBad,
+    actInstockNum: task.totals.reported, // what is left of the task hangs on all its shifts
     moldNo: mould?.no,
     moldName: mould && mouldName(mould),
     singleModeOutput: product.pieces,
@@ -56,18 +54,32 @@ function recordRow(task: Task) {
 /** By the code of the filter: all, reported, not reported, in part. */
 const isWanted: Record<string, (row: ReturnType<typeof recordRow>) => boolean> = {
   '0': () => true,
-  '1': ({ productionReportedQty, productionQty }) => productionReportedQty >= productionQty - 1,
+  '1': ({ productionReportedQty, productionQty }) => productionReportedQty > 0 && productionReportedQty >= productionQty - 1,
   '2': ({ productionReportedQty }) => productionReportedQty === 0,
   '3': ({ productionReportedQty, productionQty }) => productionReportedQty > 0 && productionReportedQty < productionQty - 1,
 };
 
-function productionRecords(call: Call) {
+/** The time of the shifts that are asked for, by the code that the app sends. */
+function timeOf({ params, store: { names, clock }, need }: Call) {
+  const shift = shiftAt(names, clock.now());
+  const { from, date } = shift;
+  const daysAgo = (days: number) => new Date(date).setDate(new Date(date).getDate() - days);
+  const times: Record<string, () => { from: number; to: number }> = {
+    0: () => shift,
+    1: () => shiftAt(names, from - 1),
+    2: () => workDays(names, daysAgo(1)),
+    3: () => workDays(names, beginOf(need('startTime')), beginOf(need('endTime'))),
+    4: () => workDays(names, date),
+    5: () => workDays(names, daysAgo(6), date),
+  };
+  return (times[params.timeType ?? ''] ?? refuse('请选择时间'))();
+}
+
+function recordList(call: Call) {
   const { plant, params, need, type } = call;
   const { machineId, taskNo } = params;
-  const rows = plant.tasks
-    .filter(({ state }) => state > '1')
-    .filter(({ machine, no }) => (!machineId || machine.id === machineId) && (!taskNo || no === taskNo))
-    .sort((a, b) => b.startedAt! - a.startedAt!)
+  const rows = productionRecords(plant, timeOf(call))
+    .filter(({ task, machine }) => (!machineId || machine.id === machineId) && (!taskNo || task.no === taskNo))
     .map(recordRow)
     .filter(isWanted[need('isReport')]!);
   const page = new Page(rows, params.pageIndex);
@@ -80,7 +92,7 @@ function productionRecords(call: Call) {
   return { currentPage: page.currentPage, generalPage: page.generalPage, records };
 }
 
-const recordOf = ({ plant }: Call, id: string) => plant.tasks.find((task) => recordIdOf(task) === id) ?? refuse('生产记录不存在');
+const recordOf = ({ plant }: Call, id: string) => recordNamed(plant, id) ?? refuse('生产记录不存在');
 const reportOf = ({ plant, need }: Call) =>
   plant.ledger.reports.find(({ id }) => id === need('recordId')) ?? refuse('报工记录不存在');
 
@@ -95,7 +107,7 @@ interface SentDefect {
 }
 /** Writes them down in place of what it said before. What was weighed is rounded line by line: the last one makes up for that. */
 function writeDefects({ plant: { ledger } }: Call, report: Report, all: number, sent: SentDefect[]) {
-  const { task, time, reporter: by, written } = report;
+  const { task, time, madeAt, reporter: by, written } = report;
   const lines = sent.length ? sent : [{ badReasonId: '', count: all }];
   const before = defectsOf(ledger, report);
   let left = all;
@@ -105,7 +117,7 @@ function writeDefects({ plant: { ledger } }: Call, report: Report, all: number, 
     // A review may be about the same pieces.
     const known = before.find((one) => one.reasonId === reasonId);
     if (known) before.splice(before.indexOf(known), 1);
-    const defect = known ?? { id: ledger.newId('CP'), task, reasonId, time, by, report };
+    const defect = known ?? { id: ledger.newId('CP'), task, reasonId, time, madeAt, by, report };
     return Object.assign(defect, { pieces, written: { ...known?.written, ...written, defectiveWeight: weight } });
   });
   removeDefects(ledger, report);
@@ -134,6 +146,8 @@ interface Sent extends Record<string, unknown> {
   badData?: SentDefect[];
   personId?: string;
   taskNo?: string;
+  date?: string;
+  shiftId?: string;
 }
 const namesOf = ({ store }: Call, ids: string) =>
   store.people
@@ -141,55 +155,72 @@ const namesOf = ({ store }: Call, ids: string) =>
     .map(({ name }) => name)
     .join();
 
-/** Writes down one report for each part that was filled in. */
-function add(call: Call, task: Task, parts: Sent[]) {
+/** Writes down what somebody says of a task; without another time, he speaks of what was made just now. */
+function add(call: Call, task: Task, part: Sent, madeAt?: number) {
   const { user, params, plant } = call;
   const { ledger } = plant;
-  for (const { qtyEligible, qtyDefectiveProducts, badData = [], personId = user.id, ...written } of parts) {
-    const report: Report = {
-      id: ledger.newId('RP'),
-      task,
-      mode: params.entryMode ?? '0',
-      good: qtyEligible ?? 0,
-      personIds: personId,
-      personNames: namesOf(call, personId),
-      reporter: user.name,
-      reporterId: user.id,
-      time: ledger.clock.now(),
-      check: '0',
-      customs: Object.values(written).filter((value) => value && typeof value === 'object'),
-      written: Object.fromEntries(
-        Object.entries(written)
-          .filter(([, value]) => value !== null && typeof value !== 'object')
-          .map(([name, value]) => [name, String(value)]),
-      ),
-    };
-    if (report.mode === '2' && report.good) {
-      report.packing = pack(task, Number(written.unitPackage) || report.good, report.good, task.finished);
-    }
-    ledger.reports.push(report);
-    writeDefects(call, report, qtyDefectiveProducts ?? 0, badData);
+  const { qtyEligible, qtyDefectiveProducts, badData = [], personId = user.id, ...written } = part;
+  const report: Report = {
+    id: ledger.newId('RP'),
+    task,
+    mode: params.entryMode ?? '0',
+    good: qtyEligible ?? 0,
+    personIds: personId,
+    personNames: namesOf(call, personId),
+    reporter: user.name,
+    reporterId: user.id,
+    time: ledger.clock.now(),
+    madeAt,
+    check: '0',
+    customs: Object.values(written).filter((value) => value && typeof value === 'object'),
+    written: Object.fromEntries(
+      Object.entries(written)
+        .filter(([, value]) => value !== null && typeof value !== 'object')
+        .map(([name, value]) => [name, String(value)]),
+    ),
+  };
+  if (report.mode === '2' && report.good) {
+    report.packing = pack(task, Number(written.unitPackage) || report.good, report.good, task.finished);
+  }
+  ledger.reports.push(report);
+  writeDefects(call, report, qtyDefectiveProducts ?? 0, badData);
+}
+
+/** Several records are filled one after the other, as far as they have made something, and the last one gets the rest. */
+function addTo(call: Call, records: ProductionRecord[], part: Sent) {
+  let left = part.qtyEligible ?? 0;
+  for (const [n, record] of records.entries()) {
+    const { good, reportedGood } = totalsOf(record);
+    const own = n ? { personId: part.personId, note: part.note } : part;
+    const open = Math.max(0, good - reportedGood - (own.qtyDefectiveProducts ?? 0));
+    const qtyEligible = n === records.length - 1 ? left : Math.min(left, open);
+    left -= qtyEligible;
+    if (qtyEligible || !n) add(call, record.task, { ...own, qtyEligible }, record.to && record.to - 1);
   }
 }
 
 function details(call: Call) {
   const report = reportOf(call);
-  const { task, written } = report;
-  const record = recordRow(task);
+  const { task, written, madeAt = report.time } = report;
+  const { product, plan, mould, processTask } = task;
+  const shift = shiftAt(product.names, madeAt);
+  // Somebody can report on a shift in which nothing was made.
+  const [record] = productionRecords(call.plant, { task, from: madeAt, to: madeAt + 1 });
+  const step = processTask?.workCentre.procedures[0];
   return {
     ...written,
-    productionRecordId: record.productionRecordId,
-    productionRecordMac: record.macName,
-    productionRecordShifts: record.shift,
+    productionRecordId: record?.id,
+    productionRecordMac: (record ?? task).machine.name,
+    productionRecordShifts: shift.name,
     productionPersonnel: report.personNames,
     productionStaffId: report.personIds,
     taskNo: task.no,
-    planNo: record.planNo,
-    productName: record.productName,
-    productNo: task.product.no,
-    moldName: record.moldName,
-    moldNo: record.moldNo,
-    spec: record.specification,
+    planNo: plan.no,
+    productName: product.name,
+    productNo: product.no,
+    moldName: mould && mouldName(mould),
+    moldNo: mould?.no,
+    spec: product.material,
     qtyEligible: report.good,
     qtyDefectiveProducts: badOf(report),
     pieceWage: String(pieceWageOf(report)),
@@ -204,14 +235,14 @@ function details(call: Call) {
       })),
     isDeletePermissions: 1,
     entryMode: report.mode,
-    produceDate: toMinute(shiftAt(report.task.product.names, report.time).date).slice(0, 10),
+    produceDate: toMinute(shift.date).slice(0, 10),
     reportPerson: report.reporter,
     reportPersonId: report.reporterId,
     reportDate: toMinute(report.time),
     examPerson: report.checker,
     examDate: report.checkedAt && toMinute(report.checkedAt),
-    processId: written.processId ?? record.processId,
-    processName: written.processName ?? record.processName,
+    processId: written.processId ?? step?.id,
+    processName: written.processName ?? step?.name,
     customVo: report.customs ?? [],
   };
 }
@@ -263,7 +294,7 @@ export default [
   get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom', ({ type, store }) =>
     type === 'IMM' ? customFields(store.names).reportCustomColumn : [],
   ),
-  get(ofTasks('GET/getReportProductionRecords'), productionRecords),
+  get(ofTasks('GET/getReportProductionRecords'), recordList),
   get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', (call) =>
     (taskOf(call).processTask?.workCentre.procedures ?? []).map(({ id, name, no, kind }) => ({
       processId: id,
@@ -272,28 +303,33 @@ export default [
       processType: kind,
     })),
   ),
-  get(ofTasks('GET/getReportRecordOfProduce'), (call) =>
-    call.plant.ledger
-      .in(call.plant.ledger.reports, { task: recordOf(call, call.need('recordId')) })
+  get(ofTasks('GET/getReportRecordOfProduce'), (call) => {
+    const { task, machine, shift } = recordOf(call, call.need('recordId'));
+    return call.plant.ledger
+      .in(call.plant.ledger.reports, { task, machine, from: shift.from, to: shift.to })
       .map((report) => ({ ...reportRow(report), reportQualifiedQty: report.good }))
-      .reverse(),
-  ),
+      .reverse();
+  }),
   get(ofTasks('GET/getJobDetailsProductionInfo'), (call) => recordRow(recordOf(call, call.need('productionRecordId')))),
 
   // More than the task wants: the user is asked whether he means it.
   post('v1/POST/checkReportNum', (call) => {
-    const task = recordOf(call, call.need('productionRecordIds').split(',')[0]!);
+    const { task } = recordOf(call, call.need('productionRecordIds').split(',')[0]!);
     const sent = (JSON.parse(call.need('reportData')) as Sent[]).reduce((sum, { qtyEligible }) => sum + (qtyEligible ?? 0), 0);
     return { taskQty: task.quantity, overQty: Math.max(0, task.totals.reportedGood + sent - task.quantity) };
   }),
   post(ofTasks('POST/checkProcess'), () => ({ tips: '', isEnable: '0' })),
   post(ofTasks('POST/addReportingWork', 'v4'), (call) => {
-    const parts = JSON.parse(call.need('reportData')) as Sent[];
-    add(call, recordOf(call, call.need('productionRecordId').split(',')[0]!), parts);
+    const records = call
+      .need('productionRecordId')
+      .split(',')
+      .map((id) => recordOf(call, id));
+    for (const part of JSON.parse(call.need('reportData')) as Sent[]) addTo(call, records, part);
   }),
   post(ofTasks('POST/addNoRecordReportWork'), (call) => {
     for (const part of JSON.parse(call.need('reportData')) as Sent[]) {
-      add(call, call.plant.tasks.find(({ no }) => no === part.taskNo) ?? refuse('任务单不存在'), [part]);
+      const task = call.plant.tasks.find(({ no }) => no === part.taskNo) ?? refuse('任务单不存在');
+      add(call, task, part, madeBy(call.store, part.date, part.shiftId));
     }
   }),
 
@@ -302,15 +338,17 @@ export default [
       .need('productionRecordIds')
       .split(',')
       .map((id, sortCode) => {
-        const record = recordRow(recordOf(call, id));
+        const one = recordOf(call, id);
+        const record = recordRow(one);
+        const { reportedGood } = one.task.totals;
         return {
           ...record,
           machineName: record.macName,
           planId: record.planNo,
           workTime: record.productionFinishTime,
           shotNum: record.taskQty,
-          standardNum: record.recentQualifiedQty,
-          remainderNum: Number(record.taskQty) - record.recentQualifiedQty,
+          standardNum: reportedGood,
+          remainderNum: record.taskQty - reportedGood,
           tour: record.shift,
           sortCode,
         };
@@ -324,7 +362,7 @@ export default [
   post('v1/POST/addReportingWorkBatch', (call) => {
     const personId = call.need('personIds');
     for (const { productionRecordId, qtyNum } of JSON.parse(call.need('reportData'))) {
-      if (qtyNum) add(call, recordOf(call, productionRecordId), [{ qtyEligible: qtyNum, personId }]);
+      if (qtyNum) addTo(call, [recordOf(call, productionRecordId)], { qtyEligible: qtyNum, personId });
     }
   }),
 

@@ -5,6 +5,7 @@ import { sheetTypeOf } from '../store/craftSheets';
 import { inOrder } from '../store/dispatch';
 import { readinessOf } from '../store/materials';
 import { lately, shiftAt } from '../store/periods';
+import { productionRecords, recordNamed } from '../store/productionRecords';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
 
@@ -14,9 +15,6 @@ export const ofTasks = (operation: string, version = 'v2') =>
 
 const deleted = () => refuse('任务单不存在', '6');
 export const taskOf = ({ plant, need }: Call, field = 'taskNo') => plant.tasks.find(({ no }) => no === need(field)) ?? deleted();
-
-/** A task's production record, once it has begun. */
-export const recordIdOf = ({ no }: Task) => `R${no}`;
 
 /** What a card says of a task. */
 export const details = ({ quantity, plan, product, mould, machine, operator, plannedStart, processTask }: Task) => [
@@ -145,7 +143,7 @@ function listOf(call: Call) {
 export default [
   // What the code on a transfer order stands for: a task, or one of its production records.
   get('v1/GET/scanCodeGetTaskNo', ({ plant, need }) => {
-    const task = plant.tasks.find((task) => recordIdOf(task) === need('recordId')) ?? deleted();
+    const { task } = recordNamed(plant, need('recordId')) ?? deleted();
     return { taskNo: task.no };
   }),
   get('v2/GET/scanCodeGetTask', (call) => {
@@ -158,6 +156,7 @@ export default [
     const shift = shiftAt(call.store.names, call.store.clock.now());
     const { machine, product, finished, state } = task;
     const hasBegun = state > '1';
+    const [record] = productionRecords(call.plant, { task });
     return {
       macId: machine.id,
       macName: machine.name,
@@ -166,8 +165,8 @@ export default [
       taskState: hasBegun ? state : '0',
       tourId: shift.id,
       tour: shift.name,
-      productionRecord: hasBegun
-        ? { recordId: recordIdOf(task), productName: product.name, contentList: inLanguage(call, details(task)) }
+      productionRecord: record
+        ? { recordId: record.id, productName: product.name, contentList: inLanguage(call, details(task)) }
         : null,
     };
   }),

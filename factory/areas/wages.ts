@@ -2,21 +2,19 @@ import { type Call, get } from '../area';
 import { pieceWageOf } from '../store/catalogue';
 import { day } from '../store/Clock';
 import type { Report } from '../store/Ledger';
-import { type Shift, shiftsOn } from '../store/periods';
+import { beginOf, workDays } from '../store/periods';
 import { sum } from '../store/sum';
 
 /** What was reported of somebody's work in the shifts of a day, and not refused. */
 function workOf({ plant: { ledger }, store: { names } }: Call, userId: string, date: number) {
-  const [{ from }, { to }] = shiftsOn(names, date) as [Shift, Shift];
   return ledger
-    .in(ledger.reports, { from, to })
+    .in(ledger.reports, workDays(names, date))
     .filter(({ personIds, check }) => check !== '2' && personIds.split(',').includes(userId));
 }
 
 /** What he gets for it: those who have made it together share that. */
 const payFor = (report: Report) => (report.good * pieceWageOf(report)) / report.personIds.split(',').length;
 
-const beginOf = (text: string) => new Date(`${text}T00:00`).getTime();
 const ofWages = (operation: string) => `{v1,nimbra_cnc_produce_task/v1/assembly}/GET/pieceWage/${operation}`;
 
 export default [

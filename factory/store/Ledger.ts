@@ -32,6 +32,8 @@ export interface Defect {
   /** There were so many before some of them turned out to be good, or were repaired. */
   atFirst?: number;
   time: number;
+  /** When they were made, if that is not the same: people can speak of what another shift has done. */
+  madeAt?: number;
   by: string;
   report?: Report;
   /** Of the inspection that has found them. */
@@ -54,6 +56,8 @@ export interface Report {
   reporter: string;
   reporterId: string;
   time: number;
+  /** As that of a defect. */
+  madeAt?: number;
   /** "0" waits to be checked, "1" good, "2" refused */
   check: '0' | '1' | '2';
   checker?: string;
@@ -223,10 +227,10 @@ export class Ledger {
   }
 
   /** Of some entries, those that a sum is about. */
-  in<T extends { task: Task; time: number }>(entries: T[], scope: Scope): T[] {
+  in<T extends { task: Task; time: number; madeAt?: number }>(entries: T[], scope: Scope): T[] {
     const { task: wanted, from = 0, to = Infinity } = scope;
     const own = wanted ? entries.filter(({ task }) => task === wanted) : entries; // by itself, as this is asked most
-    return own.filter(({ task, time }) => {
+    return own.filter(({ task, time: written, madeAt: time = written }) => {
       if (time < from || time >= to) return false;
       // Where the task was made then: it can have another machine or mould by now.
       const run = this.#runsOf.get(task)?.findLast((one) => one.from <= time);

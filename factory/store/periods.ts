@@ -21,11 +21,26 @@ export interface Shift {
 export const shiftsOn = (names: Names, date: number): Shift[] =>
   shiftsOf(names).map(({ id, name, start }) => ({ id, name, date, from: date + start, to: date + start + shiftLength }));
 
+/** When a day that is written as 2024-03-05 begins. */
+export const beginOf = (text: string) => new Date(`${text}T00:00`).getTime();
+
+/** From the first shift of a day to the last one of another. */
+export const workDays = (names: Names, first: number, last = first) => ({
+  from: shiftsOn(names, first)[0]!.from,
+  to: shiftsOn(names, last).at(-1)!.to,
+});
+
 /** Who works at a time. */
 export function shiftAt(names: Names, time: number) {
   const today = new Date(time).setHours(0, 0, 0, 0);
   const yesterday = new Date(today - hour).setHours(0, 0, 0, 0);
   return [...shiftsOn(names, yesterday), ...shiftsOn(names, today)].findLast(({ from }) => from <= time)!;
+}
+
+/** When something was made at the latest that somebody says of a shift; nothing if he names none. */
+export function madeBy({ names, clock }: { names: Names; clock: Clock }, date = '', shiftId?: string) {
+  const shift = shiftsOn(names, beginOf(date.slice(0, 10))).find(({ id }) => id === shiftId);
+  return shift && Math.min(clock.now(), shift.to - 1);
 }
 
 /** The times that lists offer, by the code that the app sends: "0" this shift, "1" the last one, "2" a day, "3" a week; "4" is one's own. */
