@@ -39,7 +39,7 @@ test('says what is chosen in all groups, and asks again for a group that failed'
   await box('全选').tap();
   await expect(box('全选')).toBeChecked();
   const chosen = page.getByRole('contentinfo');
-  await expect(chosen).toContainText('已选择 6');
+  await expect(chosen).toContainText('已选择 7');
   await expect(chosen).toContainText('遥控器上盖、');
   await button(page, '常规产品').tap();
   await expect(box('电源适配器外壳')).not.toBeChecked();
@@ -102,6 +102,8 @@ test('production records of own days are asked for with days, also when the user
 
 test('a production record says what has been reported of it', async ({ page, factory }) => {
   await page.goto('/#/IMMChooseProductionRecordPage');
+  await button(page, '全部').tap();
+  await page.getByRole('menuitem', { name: '已报工' }).tap();
   const record = rows(page)
     .filter({ has: page.getByRole('button', { name: /^详情[1-9]/ }) })
     .first();

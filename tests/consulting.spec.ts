@@ -29,6 +29,7 @@ test('a question goes to the service, and its chat opens', async ({ page, factor
   await chooseMachine(first!.name);
   await expect(row(page, '产品')).toContainText('请选择');
   await row(page, '产品').tap();
+  await front(page).getByRole('search').getByRole('textbox').filter({ visible: true }).fill(other.name);
   await rows(page).filter({ hasText: other.name }).tap();
   letLaterThrough();
   await expect.poll(() => factory.received('GET/getProductInfoByMachineId').length).toBe(3);

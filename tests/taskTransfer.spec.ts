@@ -154,7 +154,7 @@ test('the products of a mould go to another machine together, without those that
   page,
   factory,
 }) => {
-  const task = suspend(factory, 'IMM', 6);
+  const task = suspend(factory, 'IMM', 3);
   const { together } = task;
   task.written.customs = JSON.stringify([{ key: 'custom1', name: '客户等级', type: '0', value: 'A', enabled: '1' }]);
   const left = together.map(({ quantity, finished }) => quantity - finished);
@@ -165,28 +165,28 @@ test('the products of a mould go to another machine together, without those that
   await agree(page);
   await chooseMachine(page, machine);
   await page.getByLabel('客户等级').fill('B');
-  await expect(page.getByText('1 / 6')).toBeVisible();
+  await expect(page.getByText('1 / 3')).toBeVisible();
   await button(page, '›').tap();
   await page.getByLabel('备注').fill('第二件');
 
   await row(page, '任务单').tap();
-  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(6);
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);
   await page.getByRole('checkbox').last().tap();
   await button(page, '保存').tap();
-  await expect(page.getByText('2 / 5')).toBeVisible();
+  await expect(page.getByText('2 / 2')).toBeVisible();
   await expect(page.getByLabel('备注')).toHaveValue('第二件');
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
 
-  const handed = machine.tasks.slice(-5);
+  const handed = machine.tasks.slice(-2);
   expect(factory.received('POST/relayTaskCoproduction')[0]!.form).toMatchObject({
     custom1: 'B',
     urgent: task.urgent ? '1' : '0',
   });
   expect(JSON.parse(handed[0]!.written.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
-  expect(handed.map(({ quantity }) => quantity)).toEqual(left.slice(0, 5));
-  expect(handed.map(({ written }) => written.taskComments)).toEqual(['', '第二件', '', '', '']);
-  expect(together.map(({ state }) => state)).toEqual(['3', '3', '3', '3', '3', '1']);
+  expect(handed.map(({ quantity }) => quantity)).toEqual(left.slice(0, 2));
+  expect(handed.map(({ written }) => written.taskComments)).toEqual(['', '第二件']);
+  expect(together.map(({ state }) => state)).toEqual(['3', '3', '1']);
 });
 
 test('material follows to another task', async ({ page, factory }) => {

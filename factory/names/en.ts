@@ -191,9 +191,11 @@ export const en: Names = {
       ['Headphone headband', 'headphones', 'PA12 clear', 38, 2, 24],
       ['Router bottom housing', 'router-wireless', 'PC/ABS FR', 42, 1, 130],
       ['Storage box lid', 'package-variant-closed', 'PP C12', 58, 1, 340],
-      ['Remote control light guide', 'led-outline', 'PC 10', 18, 16, 0.6],
+      ['Remote control light guide', 'led-outline', 'PC 10', 20, 16, 0.6],
       ['Desk lamp shade', 'desk-lamp', 'PC 10', 36, 2, 75],
       ['USB connector insulator', 'usb-port', 'LCP GF35', 9, 32, 0.4],
+      ['Remote control bottom cover', 'remote', 'ABS HF-20', 28, 4, 20],
+      ['Remote control battery door', 'remote', 'ABS HF-20', 28, 4, 6],
     ],
     CNC: [
       ['Valve body DN80', 'pipe-valve', 'Stainless 316L', 960, 1, 2900],

@@ -109,9 +109,11 @@ export const zh: Names = {
       ['耳机头梁', 'headphones', 'TR90', 38, 2, 24],
       ['路由器底壳', 'router-wireless', 'PC/ABS', 42, 1, 130],
       ['收纳箱盖', 'package-variant-closed', 'PP K8003', 58, 1, 340],
-      ['遥控器导光柱', 'led-outline', 'PC 2805', 18, 16, 0.6],
+      ['遥控器导光柱', 'led-outline', 'PC 2805', 20, 16, 0.6],
       ['台灯灯罩', 'desk-lamp', 'PC 2805', 36, 2, 75],
       ['USB 连接器胶芯', 'usb-port', 'LCP E471i', 9, 32, 0.4],
+      ['遥控器下盖', 'remote', 'ABS 757', 28, 4, 20],
+      ['遥控器电池盖', 'remote', 'ABS 757', 28, 4, 6],
     ],
     CNC: [
       ['阀体 DN80', 'pipe-valve', '316L 不锈钢', 960, 1, 2900],

@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { Clock, day, hour, minute } from './Clock';
 import { begin, end, replace, runningOn, suspend } from './dispatch';
 import { leftOf } from './materialReturns';
+import { suppliesOf } from './materials';
 import { plantTypes } from './Plant';
 import { Store } from './Store';
+import { sum } from './sum';
 
 const open = () => {
   const clock = new Clock();
@@ -50,6 +52,30 @@ test.each([1, 3, 10])('who comes back after %i days finds every plant at work', 
     expect(reported / made).toBeCloseTo(1, 1); // of the night shift
     const written = [...ledger.reports, ...ledger.defects, ...tasks.flatMap(({ deeds }) => deeds)];
     expect(Math.max(...written.map(({ time }) => time))).toBeLessThanOrEqual(clock.now());
+  }
+});
+
+test.each(plantTypes)('what a plant of type %s has made in ten days fits together', (type) => {
+  const { clock, store } = open();
+  const plant = store.plants[type];
+  clock.pass(10 * day);
+  store.goOn();
+  for (const { no, processTasks } of plant.plans) {
+    const steps = processTasks.map((share) => plant.tasks.filter(({ processTask }) => processTask === share));
+    const made = steps.map((tasks) => sum(tasks.map(({ finished }) => finished)));
+    const good = steps.map((tasks) => sum(tasks.map(({ totals }) => totals.good)));
+    for (const [n, pieces] of made.slice(1).entries()) expect(pieces, no).toBeLessThanOrEqual(good[n]!);
+  }
+  for (const task of plant.tasks) {
+    const { no, product, plan, finished, quantity } = task;
+    const { material, color } = product;
+    for (const one of task.together) expect(one, no).toMatchObject({ product: { material, color }, finished });
+    const deeds = [...task.deeds.map(({ time }) => time), plan.createdAt];
+    expect(deeds, no).toEqual(deeds.toSorted((a, b) => b - a));
+    if (type === 'IMM' || !finished) continue; // sprues are used again
+    for (const { needed, prepared } of suppliesOf(task)) {
+      expect(prepared / needed, no).toBeGreaterThanOrEqual(finished / quantity - 0.001);
+    }
   }
 });
 

@@ -1,15 +1,15 @@
-import { pack } from './boxes';
-import { defectReasons } from './catalogue';
-import { day, hour } from './Clock';
+import { areLinePacked, pack } from './boxes';
+import { defectReasons, madeWith } from './catalogue';
+import { day, hour, second } from './Clock';
 import { dice } from './dice';
 import { openStopOf, runningOn } from './dispatch';
 import type { Defect, Report } from './Ledger';
 import { controlSteps, State } from './Machine';
 import { shiftAt } from './periods';
 import { firstOf, type Place, Planner } from './Planner';
-import type { Mould, Person, Plan, Plant, Product } from './Plant';
+import type { Mould, Person, Plan, Plant } from './Plant';
 import type { repairing } from './reworks';
-import { newPlan, rounded, shareOf } from './seed';
+import { newPlan } from './seed';
 import type { supply } from './seedMaterial';
 import { sum } from './sum';
 import { Task } from './Task';
@@ -112,11 +112,13 @@ export class Crew {
     else place.time = Math.max(machine.setAt ?? 0, ...machine.tasks.map(({ deeds }) => deeds[0]!.time)) + patience;
   }
 
-  /** When its operator ends a task. */
+  /** When its operator ends a task: a little late, as some pieces are no good. A later step has no more to go on with than it was given. */
   #dueOf(task: Task) {
     const { ledger } = this.plant;
-    const done = ledger.madeAt(task, task.quantity) ?? Infinity;
-    return Math.max(done, task.deeds[0]!.time, ...ledger.in(this.#others, { task }).map(({ time }) => time)) + patience;
+    const isLater = task.plan.processTasks.indexOf(task.processTask!) > 0;
+    const done = ledger.madeAt(task, Math.ceil(task.quantity * (isLater ? 1 : 1.015))) ?? Infinity;
+    const touched = Math.max(task.deeds[0]!.time, ...ledger.in(this.#others, { task }).map(({ time }) => time));
+    return Math.max(done + second, touched + patience);
   }
 
   #changeOver(place: Place) {
@@ -164,23 +166,19 @@ export class Crew {
     const { between, chance } = dice(machine.id, 'plan', machine.tasks.indexOf(task));
     task.plannedEnd = time + task.workTime * between(1.1, 1.5);
     task.plannedStart = time - (chance(0.1) ? between(1, 4) * hour : 0);
-    if (/[46]$/.test(machine.id) && this.#dueOf(task) === Infinity) this.#addCompanions(task);
+    if (task.mould && this.#dueOf(task) === Infinity) this.#addCompanions(task);
   }
 
-  /** Some machines make several products at once, in one mould where they have any: they have a task for each. */
+  /** Some moulds make several products at once: there is a task for each. */
   #addCompanions(first: Task) {
     const { plant } = this;
     const { machine, mould, operator, plannedStart } = first;
-    const isAlike = ({ material }: Product) => Number(material === first.product.material);
-    const others = plant.products.filter((product) => product !== first.product).sort((a, b) => isAlike(b) - isAlike(a));
-    for (const [n, product] of others.slice(0, machine.id.endsWith('4') ? 1 : 5).entries()) {
-      const speed = (product.pieces / product.cycle / first.product.pieces) * first.product.cycle;
+    for (const [n, product] of madeWith(plant, mould!).entries()) {
       const no = `${first.no}-${n + 2}`;
-      const quantity = rounded(first.quantity * speed, Math.floor); // done no later than the first
-      const plan: Plan = { ...first.plan, ...newPlan(plant, product, plannedStart), no: `P${no}`, quantity };
+      const { createdAt } = first.plan;
+      const own = { ...newPlan(plant, product, plannedStart), createdAt, no: `P${no}`, quantity: first.quantity };
+      const plan: Plan = { ...first.plan, ...own, parent: undefined };
       const task = new Task(no, plan, machine, mould, operator, plannedStart);
-      const step = plan.route?.workCentres.find(({ id }) => id === first.processTask?.workCentre.id);
-      if (step) plan.processTasks = [(task.processTask = shareOf(plan, step))];
       task.together = first.together;
       first.together.push(task);
       machine.ledger.begin(task, first.startedAt);
@@ -226,7 +224,8 @@ export class Crew {
       const to = isOver ? Math.min(shift.to, end) : from + Math.max(between(0.5, 2) * hour, from - shift.from);
       if (to > end) break;
       const made = ledger.made({ task, from, to });
-      const pieces = made < 25 ? 0 : Math.ceil(made * between(0.002, 0.012));
+      // What comes to be packed has been tested.
+      const pieces = made < 25 || areLinePacked(task.plan, task.processTask) ? 0 : Math.ceil(made * between(0.002, 0.012));
       // Whoever has ended a task may speak of it only then.
       const others = ledger.in(this.#others, { task, from, to: to === endedAt ? Infinity : to });
       task.unreported += made - pieces - sum(others.map((one) => one.pieces));

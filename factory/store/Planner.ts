@@ -1,10 +1,11 @@
 import { canHold, workFor } from './catalogue';
 import { day, hour, minute } from './Clock';
 import { dice } from './dice';
-import { inOrder, type OpenPart, openPartsOf } from './dispatch';
+import { inOrder, type OpenPart, openPartsOf, openQuantityOf } from './dispatch';
 import type { Machine } from './Machine';
 import type { Mould, Person, Plan, Plant, ProcessTask, Product } from './Plant';
 import { days, newPlan, openPlan, padded, rounded, shareOf } from './seed';
+import { sum } from './sum';
 import { Task } from './Task';
 
 /** A machine, and when it needs somebody next, be it to change its task or to plan another one. */
@@ -84,12 +85,14 @@ export class Planner {
       const parts = openPartsOf(this.plant, plan);
       if (!parts.length) this.#openPlans.splice(this.#openPlans.indexOf(plan), 1);
       for (const part of parts) {
+        const ready = this.#readyOf(part);
+        if (!ready) continue;
         const { product } = part.plan;
         const able = places.filter(({ machine }) => canDo(machine, part.plan, part.share));
         const place = firstOf(fitting(able, ({ machine }) => canHold(machine, product)));
         const isIts = (mould: Mould) => mould.product === product;
         const mould = freeMoulds(place).find(isIts) ?? moulds.find(isIts);
-        const quantity = Math.min(part.quantity, rounded(piecesIn(60 * hour, product))); // the rest tomorrow
+        const quantity = Math.min(ready, rounded(piecesIn(60 * hour, product))); // the rest tomorrow
         take(place, this.#give(place, { ...part, quantity }, mould, place.luck.pick(this.operators)));
       }
     }
@@ -97,9 +100,20 @@ export class Planner {
       take(next, this.order(next, freeMoulds(next)));
     }
     const from = clock.today + (this.#openedPlans ? 7 * day : 0); // the first ones were ordered a week ago
-    for (let n = 0; this.#openPlans.length < 30; n++) {
+    const waiting = this.#openPlans.filter(({ start }) => start >= now + day).length;
+    for (let n = 0; n < 30 - waiting; n++) {
       this.#openPlans.push(openPlan(this.plant, this.#openedPlans++, clock.today - n * 5 * hour, from));
     }
+  }
+
+  /** How much of a part can be given to a machine. A step goes on with what is good of the one before it, once that is done. */
+  #readyOf({ plan, share, quantity }: OpenPart) {
+    const before = share && plan.processTasks[plan.processTasks.indexOf(share) - 1];
+    if (!before) return quantity;
+    const tasks = this.plant.tasks.filter(({ processTask }) => processTask === before);
+    if (openQuantityOf(this.plant, before) || tasks.some(({ state }) => state !== '3')) return 0;
+    share.quantity = Math.min(share.quantity, sum(tasks.map(({ totals }) => totals.good)));
+    return openQuantityOf(this.plant, share);
   }
 
   /** A customer orders something, and the machine is to make it next. */
@@ -131,9 +145,10 @@ export class Planner {
     const { machine, time } = place;
     const task = new Task(no ?? plant.ledger.newTaskNo(machine, time), plan, machine, mould, by, time, quantity);
     task.processTask = share;
-    const at = Math.min(time, plant.ledger.clock.now()) - day;
+    const now = plant.ledger.clock.now();
+    const at = Math.max(plan.createdAt, Math.min(time, now) - day);
     task.deeds.push({ time: at, what: '新增任务单', by: by.name });
-    this.#check(task, at + hour);
+    this.#check(task, Math.min(at + hour, now));
     plant.tasks.push(task);
     machine.tasks.push(task);
     return task;

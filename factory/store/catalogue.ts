@@ -29,6 +29,11 @@ export const mouldGroup = (plant: Plant, { product, written }: Mould) =>
   );
 /** How often a mould has closed, up to a time. */
 export const shotsOf = ({ ledger }: { ledger: Ledger }, mould: Mould, to?: number) => mould.shotsBefore + ledger.shots(mould, to);
+/** What comes out of a mould beside its product: the last copies also make others of the same material and colour, in the same cycle. */
+export const madeWith = ({ products }: Plant, { product, copy }: Mould) =>
+  products
+    .filter((one) => one !== product && one.material === product.material && one.cycle === product.cycle)
+    .slice(0, Math.max(0, copy - 3));
 /** From now on, it has closed so many times. */
 export const writeShots = (plant: { ledger: Ledger }, mould: Mould, shots: number) => {
   mould.shotsBefore += shots - shotsOf(plant, mould);

@@ -77,7 +77,7 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
 }
 
 function makeProducts(factoryId: string, type: PlantType, names: Names): Product[] {
-  const { pick, whole } = dice(factoryId, type, 'products');
+  const { whole } = dice(factoryId, type, 'products');
   const made = names.products[type].map(([name, icon, material, cycle, pieces, weight], n): Product => {
     const hue = type === 'CNC' ? 212 : n * 53 + 200; // metal has few colours
     return {
@@ -86,7 +86,7 @@ function makeProducts(factoryId: string, type: PlantType, names: Names): Product
       no: `${type[0]}P-${1001 + n}`,
       name,
       material,
-      color: type === 'CNC' ? names.colors.at(-1)! : pick(names.colors),
+      color: type === 'CNC' ? names.colors.at(-1)! : dice(factoryId, type, material, cycle).pick(names.colors),
       cycle,
       pieces,
       weight,

@@ -57,14 +57,18 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     order.deeds.unshift({ time: at, what: '备料完成', by: order.prepared.by.name });
   }
 
-  /** A task was brought all that it needs; of parts and metal also enough for another hour, as nobody ends it to the minute. */
+  /** All that a task needs; of parts and metal also enough for two more hours, as some go bad. */
+  function wantedFor(task: Task) {
+    const spare = (2 * hour) / task.perPiece;
+    const more = { IMM: 0, CNC: Math.ceil(spare), ASSEMBLY: Math.ceil(spare / 50) * 50 }[type]; // parts come in boxes
+    return needsOf(task).map(({ material, needed }) => shareOf(task, material, needed * (1 + more / task.quantity)));
+  }
+
+  /** A task was brought all that it needs. */
   function fetch(task: Task, at: number) {
-    const perHour = hour / task.perPiece;
-    const more = { IMM: 0, CNC: Math.ceil(perHour), ASSEMBLY: Math.ceil(perHour / 50) * 50 }[type]; // parts come in boxes
-    const shares = needsOf(task).map(({ material, needed }) => shareOf(task, material, needed * (1 + more / task.quantity)));
     const applied = { by: task.operator, at: at - 2 * hour };
     const no = nextAfter(`LL${type[0]}`, requisitions, 'no', 5);
-    const order = newRequisition({ id: ledger.newId('LL'), no, applied, isScanned: true, shares });
+    const order = newRequisition({ id: ledger.newId('LL'), no, applied, isScanned: true, shares: wantedFor(task) });
     prepare(order, at - hour);
     receive(ledger, order, task.operator, at - 40 * minute);
     requisitions.push(order);
@@ -119,7 +123,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
         shares: forTasks
           .splice(0, whole(1, 3))
           .flatMap((task) =>
-            needsOf(task).map(({ material, needed }) => shareOf(task, material, kind === '1' ? needed : needed / 20)),
+            kind === '1' ? wantedFor(task) : needsOf(task).map(({ material, needed }) => shareOf(task, material, needed / 20)),
           ),
       });
       tellEnd(order);
