@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button } from './locators';
+import { dot } from './steps';
 import { expect, test } from './test';
 
 const sheet = (page: Page) => page.getByRole('dialog');
@@ -53,6 +54,46 @@ test('keeps both of two photos that take their time', async ({ page }) => {
   const photos = [await choose(page, '相机拍照'), await choose(page, '相机拍照')];
   for (const [n, photo] of photos.entries()) await photo.setFiles(picture(`${n}.svg`));
   await expect(button(page, '×')).toHaveCount(2);
+});
+
+test('lets nobody send a form whose photo a slow phone still reads, and takes none that cannot be shown', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { decode } = HTMLImageElement.prototype;
+    const isRead = new Promise((done) => addEventListener('read', done));
+    HTMLImageElement.prototype.decode = async function () {
+      await isRead;
+      return decode.call(this);
+    };
+  });
+  await open(page);
+  const photos = ['a.jpg', 'b.heic', 'c.jpg'].map((name) => ({
+    name,
+    mimeType: 'image/png',
+    buffer: name === 'b.heic' ? Buffer.from('ftypheic') : dot,
+  }));
+  await (await choose(page, '相册选图')).setFiles(photos);
+  await expect(page.getByText('请稍后...')).toBeVisible();
+  await page.evaluate(() => dispatchEvent(new Event('read')));
+  await expect(page.getByText('图片无法显示，未添加')).toBeVisible();
+  await expect(button(page, '×')).toHaveCount(2);
+});
+
+test('leaves the app connections to the server while many pictures go up', async ({ page, factory }) => {
+  let running = 0;
+  let most = 0;
+  await page.route('**/oss/**', async (route, request) => {
+    if (request.method() !== 'PUT') return route.fallback();
+    most = Math.max(most, ++running);
+    await new Promise((done) => setTimeout(done, 50));
+    running--;
+    return route.fallback();
+  });
+  await open(page);
+  await add(page, '相册选图', ...'abcdefgh');
+  await button(page, '提交').click();
+  await expect(page.getByText('感谢您的反馈')).toBeVisible();
+  expect(JSON.parse(factory.received('POST/feedback')[0]!.form.images!)).toHaveLength(8);
+  expect(most).toBe(3); // of six
 });
 
 test('shows the photos of a phone that serves its files to a page from the web', async ({ page }) => {

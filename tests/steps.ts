@@ -12,11 +12,17 @@ export async function fromMenu(page: Page, entry: string) {
 /** Says yes to the question that shows. */
 export const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 
+/** The smallest PNG. */
+export const dot = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
+  'base64',
+);
+
 /** Takes pictures of these names from the phone's gallery, once the sheet that offers it has been opened. */
 export async function fromGallery(page: Page, ...names: string[]) {
   const chooser = page.waitForEvent('filechooser');
   await button(page, '相册选图').tap();
-  await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) })));
+  await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'image/png', buffer: dot })));
 }
 
 /** The app goes to the background, or comes back. */

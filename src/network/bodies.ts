@@ -18,7 +18,9 @@ export function multipart(own: Values, files: Record<string, File>): FormData {
 
 /** A file that the phone's picker or camera gave, by its path. */
 export async function fileAt(filePath: string, name = filePath.slice(filePath.lastIndexOf('/') + 1)) {
-  const content = await (await fetch(await toUrl(filePath))).blob();
+  const reply = await fetch(await toUrl(filePath));
+  if (!reply.ok) throw new Error(`The phone has no ${filePath} any more`);
+  const content = await reply.blob();
   const extension = /\.\w+$/.test(name) ? '' : `.${content.type.split('/')[1] ?? 'jpg'}`;
   return new File([content], name + extension, { type: content.type });
 }

@@ -194,6 +194,18 @@ describe('a store that keeps silent', () => {
   });
 });
 
+test('a file waits for its turn as long as the store gets on with another one', async () => {
+  vi.useFakeTimers();
+  const tags: unknown[] = [];
+  port.postMessage = (message) => void tags.push((JSON.parse(message) as Sent).arguments.tag);
+  const uploads = ['first', 'second'].map((ossKey) => uploadSingleFile(ossKey, '/f'));
+  await vi.advanceTimersByTimeAsync(19_000);
+  tell({ channel: 'host/ossEvent', event: { tag: tags[0], currentSize: 1, totalSize: 9 } });
+  await vi.advanceTimersByTimeAsync(19_000);
+  expect(await Promise.race([uploads[1], 'waits'])).toBe('waits');
+  vi.useRealTimers();
+});
+
 test('a single upload lets the error of the host through', async () => {
   reply = () => hostError;
   await expect(uploadSingleFile('broken', '/f')).rejects.toThrow('Broken');

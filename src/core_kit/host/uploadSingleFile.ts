@@ -5,7 +5,8 @@ import type { OnProgress } from './OssNativeUtil';
 
 /** What lies in the store, by key: also what has arrived there when nobody waited for it any more. */
 const stored = new Set<string>();
-const running = new Map<string, OnProgress>();
+/** By their tags. `heard`: the store gets on, if only with another file, for which this one may wait. */
+const running = new Map<string, { heard: () => void; onProgress?: OnProgress }>();
 let isListening = false;
 
 interface Reply {
@@ -19,7 +20,8 @@ interface Progress {
 }
 const report = (event: unknown) => {
   const { tag, currentSize, totalSize } = event as Progress;
-  running.get(tag)?.(currentSize, totalSize);
+  for (const { heard } of running.values()) heard();
+  running.get(tag)?.onProgress?.(currentSize, totalSize);
 };
 
 async function send(args: { ossKey: string; filePath: string; tag: string }) {
@@ -35,10 +37,7 @@ export async function uploadSingleFile(ossKey: string, filePath: string, onProgr
   isListening = true;
   try {
     const reply = await whileHeard((heard) => {
-      running.set(tag, (...progress) => {
-        heard();
-        onProgress?.(...progress);
-      });
+      running.set(tag, { heard, onProgress });
       return send({ ossKey, filePath, tag });
     });
     const { code, msg } = reply ?? { code: 0, msg: 'Silence' };

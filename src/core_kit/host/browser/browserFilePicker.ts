@@ -1,4 +1,7 @@
+import { DvToast } from '@/core_kit/DvToast';
 import type { DvFile } from '@/core_kit/host/FilePickerNativeUtil';
+import { untilBack } from '@/core_kit/overlay/untilBack';
+import { browserTexts } from './browserTexts';
 
 const picked = new Map<string, File>();
 
@@ -19,7 +22,7 @@ export const chooseFiles = (options: { accept: string; multiple?: boolean; captu
     input.click();
   });
 
-/** Makes a picture smaller when its longest side has more pixels than `longest`. */
+/** The picture, made smaller when its longest side has more pixels than `longest`; nothing when this browser can't show it. */
 async function shrink(file: File, longest: number) {
   const image = new Image();
   image.src = URL.createObjectURL(file);
@@ -36,18 +39,35 @@ async function shrink(file: File, longest: number) {
     const name = type === file.type ? file.name : file.name.replace(/(\.\w+)?$/, '.jpg');
     return blob ? new File([blob], name, { type }) : file;
   } catch {
-    return file; // a kind that this browser can't show
+    return image.naturalWidth ? file : undefined; // it may only be too large for this phone
   } finally {
     URL.revokeObjectURL(image.src);
   }
 }
 
-async function take(chosen: File, longest: number): Promise<DvFile> {
-  const file = /^image\/(?!gif|svg)/.test(chosen.type) ? await shrink(chosen, longest) : chosen;
+function describe(file: File): DvFile {
   const filePath = URL.createObjectURL(file);
   picked.set(filePath, file);
   const suffix = /\.(\w+)$/.exec(file.name)?.[1];
   return { fileName: file.name, filePath, fileLength: file.size, suffix, mime: file.type };
+}
+
+/** One after the other: several large photos at once fill a phone's memory. */
+async function readAll(files: File[], longest: number, arePictures: boolean) {
+  const taken: DvFile[] = [];
+  for (const chosen of files) {
+    const isPhoto = (arePictures || chosen.type.startsWith('image/')) && !/gif|svg/.test(chosen.type);
+    const file = isPhoto ? await shrink(chosen, longest) : chosen;
+    if (file || !arePictures) taken.push(describe(file ?? chosen));
+  }
+  if (taken.length < files.length) DvToast.showNormal(browserTexts().unreadable);
+  return taken;
+}
+
+/** Lets nothing else be tapped meanwhile: a slow phone needs seconds for a photo, and a form that is sent before goes without it. */
+async function take(files: File[], longest: number, arePictures: boolean): Promise<DvFile[]> {
+  if (!files.length) return [];
+  return (await untilBack(readAll(files, longest, arePictures), { delay: 0 })) ?? [];
 }
 
 interface Request {
@@ -55,17 +75,17 @@ interface Request {
   compress: number;
 }
 
-async function pick(accept: string, { maxCount, compress }: Request) {
+async function pick(accept: string, { maxCount, compress }: Request, arePictures: boolean) {
   const files = maxCount > 0 ? await chooseFiles({ accept, multiple: maxCount > 1 }) : [];
-  return { code: 1, data: await Promise.all(files.slice(0, maxCount).map((file) => take(file, compress))) };
+  return { code: 1, data: await take(files.slice(0, maxCount), compress, arePictures) };
 }
 
 export const browserFilePicker = {
   pickFiles: ({ extensions, ...request }: Request & { extensions: string[] }) =>
-    pick(extensions.map((extension) => `.${extension.replace('.', '')}`).join(), request),
-  pickImages: (request: Request) => pick('image/*', request),
+    pick(extensions.map((extension) => `.${extension.replace('.', '')}`).join(), request, false),
+  pickImages: (request: Request) => pick('image/*', request, true),
   async takePhoto({ compress }: Request) {
-    const [photo] = await chooseFiles({ accept: 'image/*', capture: 'environment' });
-    return photo ? { code: 1, data: await take(photo, compress) } : { code: 2 };
+    const [photo] = await take(await chooseFiles({ accept: 'image/*', capture: 'environment' }), compress, true);
+    return photo ? { code: 1, data: photo } : { code: 2 };
   },
 };

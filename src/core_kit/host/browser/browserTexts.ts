@@ -6,6 +6,7 @@ const texts = {
     close: '关闭',
     album: '从相册选择',
     light: '手电筒',
+    unreadable: '图片无法显示，未添加',
   },
   en: {
     phoneOnly: 'This works only in the app on the phone',
@@ -14,6 +15,7 @@ const texts = {
     close: 'Close',
     album: 'Choose from album',
     light: 'Light',
+    unreadable: 'A picture that cannot be shown was not added',
   },
   vi: {
     phoneOnly: 'Chức năng này chỉ dùng được trong ứng dụng trên điện thoại',
@@ -22,6 +24,7 @@ const texts = {
     close: 'Đóng',
     album: 'Chọn từ album',
     light: 'Đèn pin',
+    unreadable: 'Ảnh không thể hiển thị nên chưa được thêm',
   },
   ko: {
     phoneOnly: '이 기능은 휴대폰 앱에서만 사용할 수 있습니다',
@@ -30,6 +33,7 @@ const texts = {
     close: '닫기',
     album: '앨범에서 선택',
     light: '손전등',
+    unreadable: '표시할 수 없는 사진은 추가되지 않았습니다',
   },
   ru: {
     phoneOnly: 'Это работает только в приложении на телефоне',
@@ -38,6 +42,7 @@ const texts = {
     close: 'Закрыть',
     album: 'Выбрать из альбома',
     light: 'Фонарик',
+    unreadable: 'Изображение не открывается и не добавлено',
   },
 };
 
