@@ -118,7 +118,7 @@ test('nothing is handed on without a verdict', async ({ page, factory }) => {
   expect(record.state).toBe('1');
 });
 
-test('a picture that did not arrive stays, and goes out at a tap', async ({ page, factory }) => {
+test('a picture that did not arrive stays, and goes out as soon as the network is back', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state }) => state === '1')!;
   await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
   factory.answer('POST/saveAttachment', { code: '0', msg: '服务器忙' }, { times: 1 });
@@ -127,9 +127,23 @@ test('a picture that did not arrive stays, and goes out at a tap', async ({ page
   const failed = button(page, '图片上传失败，请重试');
   await expect(failed).toBeVisible();
   expect(record.verdict.pictures).toBe('');
-  await failed.tap();
+  await page.evaluate(() => dispatchEvent(new Event('online')));
   await expect(failed).toBeHidden();
   await expect.poll(() => record.verdict.pictures).toMatch(/^9\d+$/);
+});
+
+test('a picture that Back has not waited for goes out with the verdict', async ({ page, factory }) => {
+  const record = unqualified(factory.store).find(({ state }) => state === '1')!;
+  await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+  const letThrough = await holdAnswers(page, 'POST/saveAttachment');
+  await button(page, '点击上传图片').first().tap();
+  await fromGallery(page, 'a.png');
+  await expect(page.getByText('请稍后...')).toBeVisible();
+  await page.goBack();
+  letThrough();
+  await button(page, '保存').tap();
+  await expect.poll(() => record.verdict.pictures).toMatch(/^9\d+$/);
+  expect(factory.received('POST/saveAttachment')).toHaveLength(1);
 });
 
 test('a further conclusion shows what the server makes of it, and undoes nothing that was sorted just before', async ({

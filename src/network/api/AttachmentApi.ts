@@ -17,7 +17,7 @@ export const AttachmentApi = {
     ),
 
   /** The address of a file that belongs to a document. It holds the login: it is for the app alone, and not to be shared. */
-  downloadTdDocAttachment: async (attachFileId: string | null, docId?: string | null) => {
+  downloadTdDocAttachment: (attachFileId: string | null, docId?: string | null) => {
     const address = addressOf(infoPath('GET/downloadTdDocAttachment'));
     return `${address}?${parameters({ attachFileId, docId })}`;
   },

@@ -6,15 +6,12 @@ interface Props {
   title: string | null;
   /** The ids of the attachments, with commas between. */
   ids: string | null;
-  /** They can be changed; new ones are filed under `moduleName`. */
-  onChange?: (ids: string) => void;
-  moduleName?: string;
 }
 
 /** The pictures of a record that the factory's server keeps as attachments. */
-export const AttachmentPictures = ({ title, ids, ...rest }: Props) => (
+export const AttachmentPictures = ({ title, ids }: Props) => (
   <section class={style.row}>
     <DvCaption wide title={title} />
-    {(ids || rest.onChange) && <AttachmentBox {...rest} readOnly={!rest.onChange} value={ids} />}
+    {ids && <AttachmentBox readOnly value={ids} />}
   </section>
 );

@@ -4,10 +4,11 @@ import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
+import { keysOf } from '@/page_kit/form/uploadBy';
 import { S } from '@/resources/S';
 import { goRepairLinkPersonPage } from '@/router/AfterSalesRoute';
 import { edit, type FormValues, gap, groups, header, number, select } from '@/ui_kit/DvForm/DvFormEntity';
-import { bringAhead, partnerPictures, pathsOf } from '../partnerPictures';
+import { bringAhead, partnerPictures } from '../partnerPictures';
 
 const newPart = () => ({
   description: edit(S.loaded.bk_parts_detail_label, { required: true, missing: S.loaded.bk_detail_not_empty_label }),
@@ -74,7 +75,7 @@ export class AddPurchaseController extends FormController {
   private ask(values: FormValues) {
     const { companyId, corporateName } = this.company!;
     const wdfwqdz = this.form!.parts.value.map(({ description, quantity, pictures }) => {
-      const fileList = pathsOf(pictures).map((path) => ({ path }));
+      const fileList = keysOf(pictures.value).map((path) => ({ path }));
       return { description: description.value, num: String(quantity.value), ...(fileList.length && { fileList }) };
     });
     return this.send(

@@ -3,10 +3,11 @@ import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
+import { keysOf } from '@/page_kit/form/uploadBy';
 import { S } from '@/resources/S';
 import { edit, type FormValues, gap } from '@/ui_kit/DvForm/DvFormEntity';
 import { MachineSearch } from '../MachineSearch';
-import { partnerPictures, pathsOf } from '../partnerPictures';
+import { partnerPictures } from '../partnerPictures';
 
 /** Says what could be better about a machine. */
 export class SuggestionController extends FormController {
@@ -42,7 +43,7 @@ export class SuggestionController extends FormController {
 
   private file(values: FormValues) {
     const { machine } = this.search;
-    const paths = pathsOf(this.pictures);
+    const paths = keysOf(this.pictures.value);
     const ofMachine = machine && {
       fwjg: machine.serviceAgenciesId,
       khmc: machine.companyId,

@@ -9,11 +9,12 @@ import { codeRow } from '@/page_kit/form/codeRow';
 import { filled } from '@/page_kit/form/collect';
 import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
+import { keysOf } from '@/page_kit/form/uploadBy';
 import { S } from '@/resources/S';
 import { type NewOrderArgs, goRepairLinkPersonPage } from '@/router/AfterSalesRoute';
 import { edit, type EditRow, type FormValues, gap, header, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { customerRows } from '../customerRows';
-import { partnerPictures, pathsOf } from '../partnerPictures';
+import { partnerPictures } from '../partnerPictures';
 
 /** Only marked as required: it is known, or the service finds it out. */
 const known = { readOnly: true, required: true, missing: '' };
@@ -146,7 +147,7 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
   private file(values: FormValues) {
     const machine = this.machine.answer;
     const contactID = this.contact.value?.id;
-    const paths = pathsOf(this.pictures).map((path) => ({ path }));
+    const paths = keysOf(this.pictures.value).map((path) => ({ path }));
     const all = {
       caseStatus: '未派工',
       caseSource: '8',

@@ -40,8 +40,8 @@ export class CraftDataController extends ListController<CraftDataDetailEntity, C
   }
 
   /** Shows a file. Whoever opened the page learns which one was looked at last. */
-  async open(fileName: string | null, attachFileId: string | null, docId: string | null) {
-    const file = { fileName: fileName ?? '', url: await AttachmentApi.downloadTdDocAttachment(attachFileId, docId) };
+  open(fileName: string | null, attachFileId: string | null, docId: string | null) {
+    const file = { fileName: fileName ?? '', url: AttachmentApi.downloadTdDocAttachment(attachFileId, docId) };
     this.route.outcome = file;
     void FilePreviewUtil.previewFile(file.fileName, file.url);
   }

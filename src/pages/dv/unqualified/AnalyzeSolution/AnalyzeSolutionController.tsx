@@ -3,15 +3,14 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ConclusionsDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import type { RequestOptions } from '@/network/Api';
 import { atOnce } from '@/network/api/atOnce';
-import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import { failure } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { CustomFields } from '@/page_kit/form/CustomFields';
+import { filesRow } from '@/page_kit/record/filesRow';
 import { S } from '@/resources/S';
 import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
-import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { DefectOutcomes } from '../DefectOutcomes';
@@ -43,9 +42,6 @@ export class AnalyzeSolutionController extends ReviewController {
 
   private rowsOf({ checkInfo, analyseInfo, unqualifiedDefectiveDetailModels: defects, customs }: ConclusionsDetailEntity): Rows {
     const t = S.loaded;
-    const files = (checkInfo?.linkFile ?? []).map(({ fileName, attachFileId }) => {
-      return { fileName, address: () => AttachmentApi.downloadTdDocAttachment(attachFileId) };
-    });
     const onChange = () => this.autoSave.soon('record', (_, options) => this.saveMeanwhile(options));
     const written = { multiline: true, required: true, onChange };
     const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
@@ -54,7 +50,7 @@ export class AnalyzeSolutionController extends ReviewController {
       result: detail(t.final_result, checkInfo?.resultContent),
       defects: own(() => <DefectOutcomes defects={defects ?? []} />),
       remark: detail(t.remarks, checkInfo?.resultRemark),
-      files: own(() => <DvAttachmentView title={t.picture} files={files} />),
+      files: filesRow(t.picture, checkInfo?.linkFile),
       gap: gap(),
       others: groups(
         '',

@@ -10,10 +10,11 @@ import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
 import { Conclusions } from '@/page_kit/conclusion/Conclusions';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import { AttachmentPictures } from '@/page_kit/record/AttachmentPictures';
+import { keysOf } from '@/page_kit/form/uploadBy';
+import { attached, attachTo } from '@/page_kit/record/attachments';
 import { S } from '@/resources/S';
 import { goUnqualifiedVerdictDetailPage } from '@/router/UnqualifiedRoute';
-import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, gap, own, pictures, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { ReviewController } from '../ReviewController';
 import { DefectAmounts } from './DefectAmounts';
 import { splitDefects } from './splitDefects';
@@ -29,7 +30,11 @@ export class VerdictController extends ReviewController {
   private record?: ConclusionsDetailEntity;
   private verdict = CheckItemEntity.read({});
   private others: CheckItemEntity[] = [];
-  private pics = '';
+  private readonly pictures = pictures(S.loaded.picture, '', {
+    hideCount: true,
+    upload: attachTo('unqualified'),
+    onChange: () => this.saveSoon(),
+  });
   /** How often the user has sorted pieces, and how often he had when the server last took it. */
   private splits = 0;
   private savedSplits = 0;
@@ -50,7 +55,7 @@ export class VerdictController extends ReviewController {
     const record = await this.load(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
     if (!record) return;
     this.take(record);
-    this.pics = (record.checkInfo?.linkFile ?? []).map(({ attachFileId }) => attachFileId).join();
+    this.pictures.value = attached((record.checkInfo?.linkFile ?? []).map(({ attachFileId }) => attachFileId).join());
     this.form = this.rowsOf(record);
     this.update();
   }
@@ -109,18 +114,17 @@ export class VerdictController extends ReviewController {
     );
   }
 
+  private saveSoon() {
+    this.autoSave.soon('record', (_, options) => this.store('1', options));
+  }
+
   private rowsOf({ checkInfo, analyseInfo, customs }: ConclusionsDetailEntity): Rows {
     const t = S.loaded;
-    const onChange = () => this.autoSave.soon('record', (_, options) => this.store('1', options));
+    const onChange = () => this.saveSoon();
     const written = { multiline: true, maxLength: 200, onChange };
     const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
     void fields.load(customs);
     const isFixed = () => this.record?.checkInfo?.isCanChange !== 1;
-    const changePictures = (ids: string) => {
-      this.pics = ids;
-      onChange();
-      this.update();
-    };
     return {
       verdict: own(() => <ConclusionRow row={this.verdict} conclusions={this.verdicts} readOnly={isFixed()} />, {
         check: () => !isFixed() && !this.verdict.conclusionId && t.please_choose_final_result,
@@ -139,9 +143,7 @@ export class VerdictController extends ReviewController {
         />
       )),
       remark: edit(t.remarks, { key: 'remark', value: checkInfo?.resultRemark, ...written }),
-      pictures: own(() => (
-        <AttachmentPictures title={t.picture} ids={this.pics} moduleName="unqualified" onChange={changePictures} />
-      )),
+      pictures: this.pictures,
       gap: gap(),
       others: own(() => (
         <div>
@@ -197,7 +199,7 @@ export class VerdictController extends ReviewController {
       unqualifiedId: this.unqualifiedId,
       conclusions: JSON.stringify([verdict]),
       defectiveDetail: JSON.stringify(defects),
-      pics: this.pics,
+      pics: keysOf(this.pictures.value).join(),
       onlySave,
       auto: '1',
     }).send(options);
