@@ -16,12 +16,15 @@ test('chooses the machine of a call', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
   const machine = machines.at(-1)!;
   await openFromCall(page);
+  const hint = page.getByText('请先选择设备');
+  await expect(hint, 'the kinds of calls hang on the machine').toHaveCount(1);
   await expect(page.getByText(`${machines.length}台设备`)).toBeAttached();
 
   await search(page).fill(` sb-${machine.id.toLowerCase()} `);
   await expect(rows(page)).toHaveCount(1);
   await rows(page).getByText(machine.name, { exact: true }).tap();
   await expect(page.getByRole('button', { name: '设备名称' })).toContainText(machine.name);
+  await expect(hint).toHaveCount(0);
   expect(factory.received('GET/getDeviceCallStatus').at(-1)!.query.machineId).toBe(machine.id);
 
   await page.getByRole('button', { name: '设备名称' }).tap();

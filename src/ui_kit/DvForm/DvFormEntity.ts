@@ -123,6 +123,8 @@ export interface RadioRow extends Row<string | null> {
   options: (Choice & { disabled?: boolean })[];
   /** As tiles, for many options or long ones. A second tap takes the choice back. */
   tiles?: boolean;
+  /** Stands there as long as there are no options. */
+  hint?: string;
   /** The choice says that something is not as it should be. */
   red?: boolean;
 }

@@ -90,8 +90,15 @@ export const Count = ({ row, onChange }: Props<NumberRow>) => {
 
 /** Options, all of which show. */
 export const Radio = ({ row, onChange }: Props<RadioRow>) => {
-  const { title, options, value, tiles, red } = row;
+  const { title, options, value, tiles, hint, red } = row;
   const idOf = (name: string | null) => options.find((option) => option.name === name)?.id ?? null;
+  if (!options.length && hint) {
+    return (
+      <Field row={row}>
+        <span class={style.hint}>{hint}</span>
+      </Field>
+    );
+  }
   return (
     <Field row={row}>
       {tiles ? (

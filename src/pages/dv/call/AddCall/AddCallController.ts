@@ -22,6 +22,7 @@ export class AddCallController extends FormController<AddCallArgs> {
     kind: radio(S.loaded.call_type, [], {
       key: 'callTypeId',
       tiles: true,
+      hint: S.loaded.please_select_device_first,
       required: true,
       missing: S.loaded.please_choose_call_type,
     }),
@@ -53,6 +54,7 @@ export class AddCallController extends FormController<AddCallArgs> {
     const { kind } = this.form;
     clear(kind);
     kind.options = [];
+    kind.hint = undefined;
     void this.questions.ask('kinds', CallApi.getDeviceCallStatus(machineId), (kinds) => {
       // The server takes the name of a kind for its id.
       kind.options = kinds.map(({ callTypeName: name, macStatus }) => ({ id: name, name, disabled: macStatus === '2' }));
