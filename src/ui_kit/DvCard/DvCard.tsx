@@ -43,9 +43,20 @@ interface Props {
   onHold?: () => unknown;
 }
 
+/** Where a person and a time need two lines, each has its own. */
+const inLines = (text: Fact[1]) =>
+  typeof text === 'string'
+    ? text
+        .trim()
+        .split(/ (\d{4}-\d\d-\d\d \d\d:\d\d(?::\d\d)?)/)
+        .map((part, i) => (i % 2 ? [' ', <span class={style.time}>{part}</span>] : part))
+    : text;
+
 const Facts = ({ facts }: { facts: Fact[] }) => (
   <div class={style.facts}>
-    {facts.map(([icon, text, color], i) => text !== null && <DvIconTagView key={i} icon={icon} text={text} color={color} />)}
+    {facts.map(
+      ([icon, text, color], i) => text !== null && <DvIconTagView key={i} icon={icon} text={inLines(text)} color={color} />,
+    )}
   </div>
 );
 

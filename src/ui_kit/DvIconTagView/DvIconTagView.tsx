@@ -1,9 +1,10 @@
+import type { ComponentChildren } from 'preact';
 import { pictureClass } from '@/core_kit/pictureClass';
 import style from './DvIconTagView.module.css';
 
 interface Props {
   icon: string;
-  text: string | number | null | undefined;
+  text: ComponentChildren;
   /** Of the text, where it is to be noticed. */
   color?: string;
   /** Can give it other sizes: `--icon`, and `--icon-gap` between the icon and the text. */
