@@ -16,6 +16,7 @@ interface Props extends ChartOptions {
 export const ChartAxes = ({ frame, label, width, height, unit, grid = true, places, children }: Props) => {
   const { left, right, top, bottom, ticks, labels, averages, fontSize } = frame;
   const end = right + 8;
+  const values = places.length === 1 ? places[0]!.values : [];
   return (
     <svg
       role="img"
@@ -51,6 +52,11 @@ export const ChartAxes = ({ frame, label, width, height, unit, grid = true, plac
         </text>
       )}
       {children}
+      {values.length === 1 && (
+        <text class={style.only} x={frame.xOf(0)} y={frame.yOf(values[0]!.value) - 10}>
+          {values[0]!.value.toLocaleString('en')}
+        </text>
+      )}
       {averages.map(({ y }) => (
         <path key={y} class={style.average} d={`M${left} ${y}H${end}`} />
       ))}

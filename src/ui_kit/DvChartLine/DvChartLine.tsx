@@ -1,7 +1,6 @@
 import { ChartAxes } from './ChartAxes';
 import { averageOf, chartFrame, type ChartOptions, type ChartSeries, placesOf } from './chartFrame';
 import { LineView, type LineLook } from './LineView';
-import style from './DvChartLine.module.css';
 
 export interface ChartLine extends ChartSeries {
   /** Shows the average as a dashed line: this one, or that of the points. */
@@ -20,17 +19,11 @@ export function DvChartLine({ lines, shade, smooth, dots, ...options }: Props) {
     .filter(({ average, points }) => average !== undefined && points.length)
     .map((line) => (line.average === true ? averageOf(line.points.map(({ value }) => value)) : line.average!));
   const frame = chartFrame(options, { places, averages });
-  const [only] = places.length === 1 && lines.length === 1 ? places[0]!.values : [];
   return (
     <ChartAxes {...options} frame={frame} places={places}>
       {lines.map(({ color, points }, i) => (
         <LineView key={i} frame={frame} color={color} points={points} shade={shade} smooth={smooth} dots={dots} />
       ))}
-      {only && (
-        <text class={style.only} x={frame.xOf(0)} y={frame.yOf(only.value) - 10}>
-          {only.value.toLocaleString('en')}
-        </text>
-      )}
     </ChartAxes>
   );
 }
