@@ -78,7 +78,10 @@ test('lets nobody send a form whose photo a slow phone still reads, and takes no
   await expect(button(page, '×')).toHaveCount(2);
 });
 
-test('leaves the app connections to the server while many pictures go up', async ({ page, factory }) => {
+test('takes as many pictures as there is room for, and leaves the app connections to the server while they go up', async ({
+  page,
+  factory,
+}) => {
   let running = 0;
   let most = 0;
   await page.route('**/oss/**', async (route, request) => {
@@ -89,7 +92,8 @@ test('leaves the app connections to the server while many pictures go up', async
     return route.fallback();
   });
   await open(page);
-  await add(page, '相册选图', ...'abcdefgh');
+  await add(page, '相册选图', ...'abcdefghij');
+  await expect(page.getByText('数量已达上限，只添加了前 8 个')).toBeVisible();
   await button(page, '提交').click();
   await expect(page.getByText('感谢您的反馈')).toBeVisible();
   expect(JSON.parse(factory.received('POST/feedback')[0]!.form.images!)).toHaveLength(8);

@@ -66,7 +66,7 @@ test('a file that is too large, or that the phone can’t give, never goes out',
   expect(upload).not.toHaveBeenCalled();
 });
 
-test('a removed file leaves the store, unless the record had it before', async () => {
+test('a removed file leaves the store, unless a record may refer to it', async () => {
   files.keep([{ fileName: 'old.pdf', fileType: null, fileSize: max + 1, imgKey: 'old', attachFileId: null }]);
   await pick({ fileName: 'new.pdf', filePath: '/new' });
   end[0]!(true);
@@ -76,6 +76,13 @@ test('a removed file leaves the store, unless the record had it before', async (
   files.remove(fresh!);
   expect(files.all).toEqual([]);
   expect(remove.mock.calls).toEqual([[upload.mock.calls[0]![0]]]);
+
+  await pick({ fileName: 'sent.pdf', filePath: '/sent' });
+  end[1]!(true);
+  await page.questions.settled();
+  files.send(); // the answer may be lost
+  files.remove(files.all[0]!);
+  expect(remove).toHaveBeenCalledOnce();
 });
 
 test('sizes are cut, not rounded', () => {

@@ -23,6 +23,8 @@ export interface FormFile {
   ossKey?: string;
   /** The same once it has arrived there. */
   imgKey: string | null;
+  /** A record may refer to it: the form has gone out with it, whatever was heard of that. */
+  isNamed?: boolean;
   /** Draws its line anew; set by the view. */
   draw?: () => void;
 }
@@ -69,6 +71,7 @@ export class FormFiles implements OwnRow {
   }
 
   send() {
+    for (const file of this.all) file.isNamed = true;
     return {
       [this.key]: this.all.map(({ imgKey, fileName, fileType, fileSize }) => ({ imgKey, fileName, fileType, fileSize })),
     };
@@ -112,7 +115,7 @@ export class FormFiles implements OwnRow {
   /** What was uploaded here, nothing else refers to. */
   remove(file: FormFile) {
     this.all = this.all.filter((other) => other !== file);
-    if (file.filePath && file.imgKey) void OssNativeUtil.ossDelete(file.imgKey);
+    if (file.filePath && file.imgKey && !file.isNamed) void OssNativeUtil.ossDelete(file.imgKey);
     this.page.update();
   }
 }

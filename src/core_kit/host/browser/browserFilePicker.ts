@@ -77,7 +77,9 @@ interface Request {
 
 async function pick(accept: string, { maxCount, compress }: Request, arePictures: boolean) {
   const files = maxCount > 0 ? await chooseFiles({ accept, multiple: maxCount > 1 }) : [];
-  return { code: 1, data: await take(files.slice(0, maxCount), compress, arePictures) };
+  const data = await take(files.slice(0, maxCount), compress, arePictures);
+  if (files.length > maxCount) DvToast.showNormal(browserTexts().tooMany.replace('%s', String(maxCount)));
+  return { code: 1, data };
 }
 
 export const browserFilePicker = {

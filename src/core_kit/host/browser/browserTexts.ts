@@ -7,6 +7,7 @@ const texts = {
     album: '从相册选择',
     light: '手电筒',
     unreadable: '图片无法显示，未添加',
+    tooMany: '数量已达上限，只添加了前 %s 个',
   },
   en: {
     phoneOnly: 'This works only in the app on the phone',
@@ -16,6 +17,7 @@ const texts = {
     album: 'Choose from album',
     light: 'Light',
     unreadable: 'A picture that cannot be shown was not added',
+    tooMany: 'There is no room for more: only the first %s were added',
   },
   vi: {
     phoneOnly: 'Chức năng này chỉ dùng được trong ứng dụng trên điện thoại',
@@ -25,6 +27,7 @@ const texts = {
     album: 'Chọn từ album',
     light: 'Đèn pin',
     unreadable: 'Ảnh không thể hiển thị nên chưa được thêm',
+    tooMany: 'Đã đạt giới hạn: chỉ thêm %s mục đầu tiên',
   },
   ko: {
     phoneOnly: '이 기능은 휴대폰 앱에서만 사용할 수 있습니다',
@@ -34,6 +37,7 @@ const texts = {
     album: '앨범에서 선택',
     light: '손전등',
     unreadable: '표시할 수 없는 사진은 추가되지 않았습니다',
+    tooMany: '최대 개수에 도달하여 처음 %s개만 추가되었습니다',
   },
   ru: {
     phoneOnly: 'Это работает только в приложении на телефоне',
@@ -43,6 +47,7 @@ const texts = {
     album: 'Выбрать из альбома',
     light: 'Фонарик',
     unreadable: 'Изображение не открывается и не добавлено',
+    tooMany: 'Больше нет места: добавлены только первые %s',
   },
 };
 
