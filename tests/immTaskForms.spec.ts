@@ -80,7 +80,7 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   await field(page, '任务备注').fill('先做样件');
   await button(page, '保存').tap();
   const question = page.getByRole('dialog', { name: '是否同步修改计划单数量？' });
-  await question.getByRole('button', { name: '取消' }).tap(); // the task alone
+  await question.getByRole('button', { name: '否' }).tap(); // the task alone
   await expect(button(page, '保存')).toBeHidden();
   expect(task).toMatchObject({ quantity: 300, plan: { quantity: 200 }, written: { planNotes: '先做样件' } });
 });

@@ -63,7 +63,7 @@ test('an order goes through the full process, there and back', async ({ page, fa
     await page.getByRole('button', { name: '维修结果' }).tap();
     await dialog(page).getByText('已修复').tap();
     await button(page, '维修完成').tap();
-    await agree(page);
+    await dialog(page).getByRole('button', { name: '是' }).tap();
     await page.getByRole('checkbox').first().tap();
     await button(page, '确定').tap();
   };

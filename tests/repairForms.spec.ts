@@ -90,7 +90,7 @@ test('a machine’s page leads to its application; another workshop begins it an
 });
 
 for (const [name, target, way, sent] of [
-  ['machine', 'device', '取消', { fixCompleteCheck: '0' }],
+  ['machine', 'device', '否', { fixCompleteCheck: '0' }],
   ['mould', 'mold', '结束并申请试模', { fixCompleteCheck: '0', trial: '3' }],
 ] as const) {
   test(`a ${name}'s repair is filled in, suspended and completed once, however often one taps`, async ({ page, factory }) => {
@@ -120,7 +120,7 @@ for (const [name, target, way, sent] of [
     const completion = `finish${target === 'mold' ? 'Mold' : 'Device'}FixProcess`;
     factory.answer(completion, { delay: 500 });
     await button(page, '维修完成').evaluate((element: HTMLElement) => [element.click(), element.click()]);
-    await dialog(page).getByText(way).tap();
+    await dialog(page).getByText(way, { exact: true }).tap();
     await expect.poll(() => order.state).toBe('ended');
     expect(order.written).toMatchObject({ ...sent, fixResultName: '已修复', cost: '80', pid: order.applicant.id });
     expect(factory.received(completion)).toHaveLength(1);
@@ -156,7 +156,7 @@ test('a repair lasts until it is completed, however long its form was open', asy
   await choose(page, '维修结果', '已修复');
   await page.clock.setFixedTime(order.startedAt! + 3 * hour);
   await button(page, '维修完成').tap();
-  await dialog(page).getByText('取消').tap();
+  await dialog(page).getByText('否', { exact: true }).tap();
   await expect.poll(() => order.state).toBe('ended');
   expect(order.written.repairEndTime).toBe(toMinute(order.startedAt! + 3 * hour));
 });

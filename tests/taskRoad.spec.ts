@@ -113,7 +113,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await fromMenu(page, '编辑');
       await field(page, '数量').fill('21000');
       await button(page, '保存').tap();
-      if (type === 'IMM') await dialog(page).getByRole('button', { name: '取消' }).tap(); // the plan stays as it is
+      if (type === 'IMM') await dialog(page).getByRole('button', { name: '否' }).tap(); // the plan stays as it is
       await expect(card).toContainText('21000');
       await tick();
       if (type === 'IMM') await button(page, '挂起').tap();

@@ -62,6 +62,10 @@ export const DvDialog = {
   ): Promise<boolean | undefined> =>
     DvDialog.showCustomDialog(<p class={style.message}>{msg}</p>, { ...options, leftBtnText, label: labelOf(msg) }),
 
+  /** The same where "no" is an answer, after which something follows as well. */
+  showWhetherDialog: (msg: ComponentChild, options?: ConfirmOptions) =>
+    DvDialog.showConfirmDialog(msg, { leftBtnText: S.loaded.no, rightBtnText: S.loaded.yes, ...options }),
+
   /** True when the button closed it, nothing when the dialog was left. */
   showMsgDialog: (
     msg: ComponentChild,

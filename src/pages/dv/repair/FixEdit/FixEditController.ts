@@ -207,7 +207,7 @@ export class FixEditController extends FixFormController {
   private async askHow() {
     const { fix_sure_check, end_fix, end_and_confirm, fix_end_and_trial } = S.loaded;
     if (this.target === 'device') {
-      const toConfirm = await DvDialog.showConfirmDialog(fix_sure_check);
+      const toConfirm = await DvDialog.showWhetherDialog(fix_sure_check);
       if (toConfirm === undefined) return false;
       this.ending = { fixCompleteCheck: toConfirm ? '1' : '0' };
       return !toConfirm || this.askWho();

@@ -130,7 +130,7 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
   private async save() {
     if (!(await this.isComplete())) return undefined;
     const asksForPlan = exceedsPlan(this.task!, piecesOf(this.form!.quantity));
-    const changesPlan = asksForPlan && (await DvDialog.showConfirmDialog(S.loaded.sync_change_plan_count_hint));
+    const changesPlan = asksForPlan && (await DvDialog.showWhetherDialog(S.loaded.sync_change_plan_count_hint));
     if (changesPlan === undefined || !(await this.agrees())) return undefined;
     const values = await this.collect();
     if (!values) return undefined;
