@@ -86,7 +86,7 @@ test('what was typed is still there after the phone has ended the app', async ({
   await expect(dialog(page)).toContainText('是否恢复');
   await page.touchscreen.tap(200, 30); // beside it: what was kept is not lost by accident
   await page.goBack();
-  await button(page, '确认').tap();
+  await button(page, '是').tap();
   await expect(cell(page, '保压时间1')).toHaveText('9.9');
 });
 

@@ -1,4 +1,7 @@
 import { calls } from '../factory/areas/call';
+import { repairs } from '../factory/store/repairs';
+import { button, dialog, field, row, title } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 test('a form is sent once, however slow the server and often the taps, and keeps what was typed if that fails', async ({
@@ -29,6 +32,47 @@ test('a form is sent once, however slow the server and often the taps, and keeps
   expect(factory.received('POST/callMaintenance')).toHaveLength(2);
   expect(calls(factory.store)).toHaveLength(before + 1);
   expect(calls(factory.store)[0]).toMatchObject({ machine, made: { remark: '原料只够半小时' } });
+});
+
+test('what was filled in is not left unasked, and what was not, or has been sent, without a question', async ({
+  page,
+  factory,
+}) => {
+  const order = repairs(factory.store).orders.find(({ target, state }) => target === 'device' && state === 'fixing')!;
+  const isList = () => expect(title(page, '设备维修')).toBeVisible();
+  await page.goto('/#/FixListPage');
+  await isList();
+  const cost = field(page, '维修费用');
+  const open = async () => {
+    await page.evaluate((id) => (location.hash = `/FixMacComplexEditPage?recordId=${id}&processType=2`), order.id);
+    await expect(cost).toBeVisible();
+  };
+  await open();
+  await page.goBack();
+  await isList();
+
+  await open();
+  await cost.fill('80');
+  await page.goBack();
+  await expect(dialog(page)).toContainText('是否放弃编辑内容');
+  await page.goBack(); // once more is no yes
+  await expect(dialog(page)).toHaveCount(0);
+  await expect(cost).toHaveValue('80');
+
+  await row(page, '维修结果').tap();
+  await dialog(page).getByText('已修复').tap();
+  await button(page, '暂存').tap();
+  await expect.poll(() => order.written.cost).toBe('80');
+  await expect(page.getByText('操作成功')).toBeVisible();
+  await page.goBack();
+  await isList();
+
+  await open();
+  await cost.fill('90');
+  await page.goBack();
+  await agree(page);
+  await isList();
+  expect(order.written.cost).toBe('80');
 });
 
 test('the keyboard changes no size, and lies over no field that is typed into', async ({ page }) => {

@@ -7,6 +7,7 @@ import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const requisition = ({ store }: Factory, fits: (order: Requisition) => boolean) =>
@@ -126,6 +127,7 @@ test.describe('with a scanner', () => {
     await button(page, '保存').tap();
     await expect(page.getByText('该物料条码已添加')).toBeVisible();
     await page.goBack();
+    await agree(page);
     await expect(rows(page)).toHaveCount(1);
     await button(page, '保存').tap();
     await expect(page.getByText('备料 12.5 kg')).toBeVisible();

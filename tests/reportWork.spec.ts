@@ -180,6 +180,22 @@ test('a report goes out though nothing is said of how many are wanted', async ({
   await expect.poll(() => reports(factory).length).toBe(before + 1);
 });
 
+test('a report that was begun is not lost by a look at another tab', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await tab(page, '报工').tap();
+  await field(page, '合格数').fill('7');
+  await tab(page, '任务').tap();
+  await page.goBack();
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
+  await tab(page, '报工').tap();
+  await expect(field(page, '合格数')).toHaveValue('7');
+  await button(page, '提交').tap();
+  await expect(field(page, '合格数')).toHaveValue('');
+  await page.goBack();
+  await expect(field(page, '合格数')).toBeHidden();
+});
+
 test('a report asks for what the plant wants to know', async ({ page, factory }) => {
   factory.answer('GET/getProduceReportEntryCustom', { data: [{ key: 'custom8', type: '0', name: '模温', isRequired: '1' }] });
   await page.goto('/#/ReportWorkNoRecordPage?mode=0');

@@ -328,6 +328,7 @@ test('what a colleague has done shows once the server has refused it, also after
   await button(page, '提交').tap();
   await expect(page.getByText('该设备已在呼叫中')).toBeVisible();
   await page.goBack();
+  await agree(page);
   await expect(tab(page, '处理中')).toHaveAttribute('aria-selected', 'true');
   await expect(rows(page).filter({ hasText: other!.machine.name })).toBeVisible();
 });

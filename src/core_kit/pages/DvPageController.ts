@@ -17,6 +17,15 @@ interface Request<Options, Answer> {
   send(options: Options & { cancelToken: AbortSignal }): Promise<Answer>;
 }
 
+type Answer = boolean | Promise<boolean>;
+
+/** Asks one after the other, until one of them says no. */
+function allAgree([ask, ...others]: (() => Answer)[]): Answer {
+  const answer = ask?.() ?? true;
+  if (answer instanceof Promise) return answer.then((agrees) => agrees && allAgree(others));
+  return answer && (!others.length || allAgree(others));
+}
+
 /**
  * What a screen knows and does. It lives as long as its route: closing the route ends its requests and its periodic work. Nothing
  * after an `await` on a request runs once the page has closed, so no screen needs a guard of its own.
@@ -29,6 +38,8 @@ export class DvPageController<Args extends object = object> {
   private stale = false;
   /** Something runs that `once` has begun. */
   isWorking = false;
+  /** The user has filled in something that was not sent since. */
+  hasEdits = false;
   /** Set by the view. */
   draw = () => {};
 
@@ -40,8 +51,11 @@ export class DvPageController<Args extends object = object> {
   didPushNext() {}
   /** It shows again. */
   didPopNext() {}
-  /** Back, by key or in the head bar: false keeps the page open, a promise until it holds true. The part that shows is asked first. */
-  onBack(): boolean | Promise<boolean> {
+  /**
+   * Back, by key or in the head bar: false keeps the page open, a promise until it holds true. Its parts are asked first: the one that shows,
+   * and those with edits.
+   */
+  onBack(): Answer {
     return true;
   }
 
@@ -141,11 +155,9 @@ export class DvPageController<Args extends object = object> {
   }
 
   /** Whether Back may close the page. */
-  mayClose(): boolean | Promise<boolean> {
-    const part = [...this.parts].find(({ covered }) => !covered);
-    const answer = part?.mayClose() ?? true;
-    if (answer instanceof Promise) return answer.then((may) => may && this.onBack());
-    return answer && this.onBack();
+  mayClose(): Answer {
+    const parts = [...this.parts].filter(({ covered, hasEdits }) => !covered || hasEdits);
+    return allAgree([...parts.map((part) => () => part.mayClose()), () => this.onBack()]);
   }
 
   close() {

@@ -4,7 +4,6 @@ import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
 import type { RequestOptions } from '@/network/Api';
 import { patience } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import type { Action } from '../action/Action';
 import { FormController } from '../form/FormController';
@@ -33,11 +32,6 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   override onInit() {
     void this.read();
     this.every(patience, () => this.isUnsure && this.unlock(this.item, { showErrorMsg: false, showLoading: false }));
-  }
-
-  /** What was noted here waits for the button, and is not dropped unasked. */
-  override async onBack() {
-    return !this.isEdited || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
   }
 
   private async read() {
@@ -82,8 +76,8 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     return this.readOnly ? [next] : [{ text: save_label, done: save_success, closes: true, run: () => this.save() }, next];
   }
 
-  private get isEdited() {
-    return Boolean(this.conclusions?.isTouched) || this.rows.some(({ touched }) => touched);
+  protected override get isEdited() {
+    return this.hasEdits || Boolean(this.conclusions?.isTouched);
   }
 
   private async save() {
@@ -108,7 +102,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     if (response.code === '1') {
       this.route.outcome = true;
       this.conclusions!.isTouched = false;
-      for (const row of this.rows) row.touched = false;
+      this.hasEdits = false;
       const name = conclusionName === conclusionId ? sent : conclusionName; // what was typed is its own name
       // In place of what may wait there to be saved.
       Object.assign(this.item, { conclusionId: sent, conclusionName: name, conclusionList, known: undefined });

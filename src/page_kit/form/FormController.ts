@@ -2,7 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest } from '@/network/Api';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import type { DvFormEntity, FormValues, Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
@@ -11,6 +11,7 @@ import type { Rights } from '../action/Rights';
 import { Questions } from '../Questions';
 import { collect, keepStored, type Stored } from './collect';
 import { filledIn } from './filledIn';
+import { mayDropEdits } from './mayDropEdits';
 
 /** A page to fill in. */
 export abstract class FormController<Args extends object = object> extends DvPageController<Args> implements Acting {
@@ -30,6 +31,14 @@ export abstract class FormController<Args extends object = object> extends DvPag
   /** What the server has made of the form, as long as the page of it has not opened. */
   private submitted?: ApiResponse<any>;
 
+  /** Something would be lost with the page. */
+  protected get isEdited() {
+    return this.hasEdits;
+  }
+  override onBack(): boolean | Promise<boolean> {
+    return !this.isEdited || mayDropEdits();
+  }
+
   /** The actions in the head bar. */
   get menu(): Action[] {
     return [];
@@ -45,11 +54,15 @@ export abstract class FormController<Args extends object = object> extends DvPag
     const { code, msg, data } = await this.send(request, { showLoading: true });
     const record = code === '1' ? data : null;
     if (record === null) this.loadFailure = msg;
-    else this.storedRows ??= new Map();
+    else {
+      this.storedRows ??= new Map();
+      this.hasEdits = false;
+    }
     this.update();
     return record;
   }
   override update() {
+    if (this.readOnly) this.hasEdits = false; // what can be chosen all the same saves itself
     if (this.storedRows) keepStored(this.storedRows, this.rows);
     super.update();
   }
@@ -63,7 +76,9 @@ export abstract class FormController<Args extends object = object> extends DvPag
   protected async submit<T>(send: (values: FormValues) => Promise<ApiResponse<T> | undefined>) {
     if (this.submitted) return this.submitted as ApiResponse<T>;
     const values = (await this.isComplete()) && (await this.collect());
-    return values ? send(values) : undefined;
+    const response = values ? await send(values) : undefined;
+    if (mayBeDone(response)) this.hasEdits = false;
+    return response;
   }
 
   /**
@@ -102,7 +117,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
   /** What is sent; nothing when a picture could not be uploaded. */
   protected async collect(inBackground?: boolean) {
     const values = await collect(this.rows, inBackground, this.storedRows);
-    if (!values) this.update(); // the pictures say which
+    this.update(); // the pictures say which have arrived
     return values;
   }
 

@@ -88,7 +88,9 @@ export class DvFormRow extends Component<Props> {
   /** Typing draws its own row, unless others follow from it. */
   private readonly change = (value: unknown) => {
     const { row, page, readOnly } = this.props;
-    const isNew = !isSame(row, value) || row.isUnsettled?.();
+    const isAnother = !isSame(row, value);
+    const isNew = isAnother || row.isUnsettled?.();
+    if (isAnother && row.type !== 'groups') page.hasEdits = true; // their own rows say so
     Object.assign(row, { value, touched: true });
     if (isNew) void row.onChange?.(value as never);
     if (row.type !== 'edit' || row.onChange) return page.update();

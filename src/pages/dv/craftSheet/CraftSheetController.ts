@@ -12,6 +12,7 @@ import { readResponse } from '@/network/ApiResponse';
 import { convert } from '@/network/convert';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { mayDropEdits } from '@/page_kit/form/mayDropEdits';
 import { lookUp } from '@/page_kit/lookUp';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { Questions } from '@/page_kit/Questions';
@@ -220,7 +221,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private async offerKept() {
     const kept = await this.typed.findKept();
     if (!kept.length || this.cancelToken.aborted) return;
-    const isWanted = await DvDialog.showConfirmDialog(S.loaded.typed_params_kept_hint, { barrierDismissible: false });
+    const isWanted = await DvDialog.showWhetherDialog(S.loaded.typed_params_kept_hint, { barrierDismissible: false });
     if (isWanted) this.put(...kept);
     else if (isWanted === false) this.typed.forgetKept();
   }
@@ -298,8 +299,8 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     return !this.typed.list.length || this.mayForget();
   }
   private async mayForget() {
-    const isWanted = await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint);
+    const isWanted = await mayDropEdits();
     if (isWanted) this.typed.forget();
-    return Boolean(isWanted);
+    return isWanted;
   }
 }

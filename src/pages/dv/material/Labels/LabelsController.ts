@@ -3,10 +3,10 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { type MaterialLabelListEntity, SavedLabelEntity } from '@/entity/material/RequisitionEntities';
 import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
+import { mayDropEdits } from '@/page_kit/form/mayDropEdits';
 import { scanLabels } from '@/page_kit/material/scanLabels';
 import { S } from '@/resources/S';
 import { goMaterialReceiveBarCodeInfoPage, type LabelsArgs } from '@/router/MaterialReceiveRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { readLabel } from './readLabel';
 
 /** The labels of what was prepared for a task. They are saved together. */
@@ -94,6 +94,6 @@ export class LabelsController extends DvPageController<LabelsArgs> implements Ac
   }
 
   override async onBack() {
-    return !this.isChanged || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
+    return !this.isChanged || mayDropEdits();
   }
 }

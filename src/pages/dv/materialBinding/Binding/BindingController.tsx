@@ -247,7 +247,8 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     return (await this.isCertain()) && this.labels.includes(label);
   }
 
-  override async onBack() {
-    return !this.isChanged || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
+  /** A place is soon scanned anew. */
+  protected override get isEdited() {
+    return this.isChanged;
   }
 }

@@ -82,11 +82,11 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     done: S.loaded.check_success_hint,
     run: async () => {
       const { check_label, fix_no_pass, pass_text, input_pass_or_not_pass_reason_hint: hint } = S.loaded;
-      if ((await this.isEdited()) && !(await this.isComplete())) return undefined;
+      if ((await this.hasChanged()) && !(await this.isComplete())) return undefined;
       return sendAnswer(
         (accept) => DvDialog.showDecisionDialog(check_label, [fix_no_pass, pass_text], { hint, multiline: true, accept }),
         async ({ button, text }) => {
-          if (await this.isEdited()) {
+          if (await this.hasChanged()) {
             const saved = await this.save(); // what is checked is what stands there
             if (saved?.code !== '1') return saved;
           }
@@ -133,7 +133,7 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   private async textOfForm() {
     return JSON.stringify(await this.collect());
   }
-  private async isEdited() {
+  private async hasChanged() {
     return !this.readOnly && (await this.textOfForm()) !== this.savedText;
   }
   private begin() {

@@ -200,6 +200,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     this.enteredMode = mode;
     UserChoices.setReportMode(mode);
     this.reports.value = [this.newPart()];
+    this.hasEdits = false;
   }
 
   private async chooseRecords() {

@@ -16,7 +16,6 @@ import { FormController } from '@/page_kit/form/FormController';
 import { picturesOf } from '@/page_kit/form/picturesOf';
 import { S } from '@/resources/S';
 import type { TrialConclusionArgs } from '@/router/TrialRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { trialCheck, trialItems } from '../trialCheck';
 
@@ -51,10 +50,11 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
     };
     void this.questions.propose('trial', request, take, { showErrorMsg: false });
   }
+  protected override get isEdited() {
+    return this.hasEdits || this.verdicts.isTouched;
+  }
   override async onBack() {
-    const isEdited = this.verdicts.isTouched || this.rows.some(({ touched }) => touched);
-    const isLeft = !isEdited || (await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
-    return Boolean(isLeft) && this.autoSave.leave();
+    return (await super.onBack()) && this.autoSave.leave();
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {

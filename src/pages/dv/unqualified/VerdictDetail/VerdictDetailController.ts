@@ -7,7 +7,6 @@ import { FormController } from '@/page_kit/form/FormController';
 import { picturesOf } from '@/page_kit/form/picturesOf';
 import { S } from '@/resources/S';
 import type { VerdictDetailArgs } from '@/router/UnqualifiedRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Choice, choiceOf, detail, edit, gap, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** A further conclusion of a review, with what was noted beside it. "Next" leads through all of them. */
@@ -20,11 +19,6 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
 
   override onInit() {
     void this.read();
-  }
-  /** What was noted here waits for the button, and is not dropped unasked. */
-  override async onBack() {
-    const isEdited = this.rows.some(({ touched }) => touched);
-    return !isEdited || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
   }
 
   private get current() {
@@ -78,7 +72,6 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
       const response = await this.save();
       if (response?.code !== '1') return response;
       this.route.outcome = true;
-      for (const row of this.rows) row.touched = false;
     }
     await this.showNext();
     return undefined;
