@@ -326,6 +326,26 @@ test.describe('in a plant that machines its products', () => {
     expect(sheet.pieces[0]).toBe(first);
   });
 
+  test('a piece is deleted that the user has seen, though a colleague deletes another while he is asked', async ({
+    page,
+    factory,
+  }) => {
+    const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
+    const [first, second, third] = [...sheet.pieces, newPiece(sheet.task), newPiece(sheet.task)];
+    sheet.pieces = [first!, second!, third!];
+    await open(page, sheet);
+    await button(page, '›').tap();
+    await expect(page.getByText('第2件 / 共送检3件')).toBeVisible();
+    await field(page, '说明').fill('刀纹偏深');
+    await button(page, '删除').tap();
+    sheet.pieces = [second!, third!];
+    const reads = factory.received('GET/getInspectionDetails').length;
+    await expect.poll(() => factory.received('GET/getInspectionDetails').length).toBeGreaterThan(reads);
+    await expect(page.getByText('共送检2件')).toBeAttached();
+    await button(page, '确认').tap();
+    await expect.poll(() => sheet.pieces).toEqual([third]);
+  });
+
   test('what could not be saved of one piece is still there after a look at another', async ({ page, factory }) => {
     const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
     sheet.pieces.push(newPiece(sheet.task));

@@ -166,8 +166,9 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   readonly deletePiece = () => {
     const { delete: text, delete_success: done, confirm_to_delete_cur_record } = S.loaded;
     const question = confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
+    const { pieceId } = this; // a colleague may take out another one meanwhile
     const run = async () => {
-      const response = await this.sendPiece(InspectionApi.deletePiece(this.checkId, this.pieceId));
+      const response = await this.sendPiece(InspectionApi.deletePiece(this.checkId, pieceId));
       if (response?.code !== '1') return response;
       this.items.conclusions.forget(this.items.list.rows);
       this.turnTo(this.pieces.length - 2);
