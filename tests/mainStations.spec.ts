@@ -3,7 +3,7 @@ import { mainStations } from '../factory/store/mainStations';
 import { loseAnswer } from './gate';
 import { button, dialog, field, row, rows, title } from './locators';
 import { addScanner, lay } from './scanner';
-import { fromMenu } from './steps';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 test('a new station is known by its label', async ({ page, factory }) => {
@@ -58,8 +58,11 @@ test('a swipe deletes a station, for whoever may', async ({ page, factory }) => 
   const remove = rows(page).nth(1).getByRole('button', { name: '删除' });
   factory.answer('POST/deleteMainStation', { code: '0', msg: '仍有采集卡接入' }, { times: 1 });
   await remove.tap();
+  await expect(dialog(page)).toContainText(mainStations(factory.store)[1]!.name);
+  await agree(page);
   await expect(page.getByText('仍有采集卡接入')).toBeVisible();
   await remove.tap();
+  await agree(page);
   await expect(button(page, /^DA-002/)).toHaveCount(0);
   forbidden(factory.store).add('v3/POST/deleteMainStation');
   await page.reload();

@@ -43,6 +43,8 @@ export interface Acting extends DvPageController {
   lookAgain?(): Promise<boolean | undefined>;
   /** A form on which nobody types now. */
   readonly readOnly?: boolean;
+  /** What a record is called among others: a question about it says which one is meant. */
+  nameOf?(row: unknown): string | null;
   /** The page has been read anew since a button was tapped: whether the tap still means the same. Without this, it does not. */
   stillOffers?(text: string, row: unknown): boolean;
 }
@@ -132,7 +134,8 @@ async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
   if (right && !(await page.rights?.may(right))) return;
   const reason = refusal?.(row);
   if (reason) return DvToast.showNormal(reason);
-  if (question && !(await DvDialog.showConfirmDialog(question))) return;
+  const title = (row && page.nameOf?.(row)) || undefined;
+  if (question && !(await DvDialog.showConfirmDialog(question, { title }))) return;
   if (does) return void (await does(row));
   if (open) {
     const outcome = await open(row);

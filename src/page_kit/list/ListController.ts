@@ -106,6 +106,10 @@ export abstract class ListController<Row extends object, Args extends object = o
   /** Records may have changed on another page: an old one waits for the new one. */
   readonly catchUp = () => void renew(this, this.reload());
 
+  nameOf(_row: Row): string | null {
+    return null;
+  }
+
   /** For a tap on an old record: whether it is the same now. */
   stillOffers(_text: string, row: unknown) {
     return row === undefined || this.lists.has(row as Row);

@@ -1,11 +1,16 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { S } from '@/resources/S';
 
 interface Limit {
   count: number;
   /** Said of one too many. Where there is a single one, the next takes its place. */
   hint?: string;
 }
+
+/** Which records a question is about that were ticked: one by its name, several by how many there are. */
+export const chosenOnes = (names: readonly (string | null)[]) =>
+  (names.length === 1 && names[0]) || S.loaded.have_chosen_some_number_data.replace('%s', String(names.length));
 
 /** The records that the user has ticked. Hand `chosen` to the rows as a shared value: it is another one after each tick. */
 export class Ticks<Row> {

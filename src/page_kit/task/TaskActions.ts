@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { sendText } from '../action/sendAnswer';
+import { chosenOnes } from '../list/Ticks';
 
 /** Says that it is done, in the server's words if it has any that count. */
 export function sayDone(response: ApiResponse<unknown> | undefined, message?: string | null) {
@@ -18,7 +19,8 @@ export function sayDone(response: ApiResponse<unknown> | undefined, message?: st
 export const TaskActions = {
   /** Says it in the server's words if `showsAnswer`. */
   async end(taskNo: string | null, showsAnswer = false) {
-    if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_end_order_hint))) return undefined;
+    const title = chosenOnes(taskNo?.split(',') ?? []);
+    if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_end_order_hint, { title }))) return undefined;
     const response = await TaskApi.endTask(taskNo).send();
     return sayDone(response, showsAnswer ? response.msg : null);
   },

@@ -13,6 +13,9 @@ export class AddressesController extends ListController<RawAddressEntity, { isCh
   private readonly isChoose = this.getArgOrParams('isChoose', flagOrFalse);
   readonly lists = new RecordLists<RawAddressEntity>(this, (page) => this.send(TradingApi.getAddressList(page)));
 
+  override nameOf({ address }: RawAddressEntity) {
+    return address;
+  }
   readonly setDefault: Action<RawAddressEntity> = {
     text: '',
     run: ({ addressId, receiver, receiverPhone, provinceCode, cityCode, districtCode, address, isDefault }) => {

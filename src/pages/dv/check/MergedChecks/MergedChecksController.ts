@@ -6,6 +6,7 @@ import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import { mayBeDone } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Ticks } from '@/page_kit/list/Ticks';
+import { marks } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { MergedChecksArgs } from '@/router/MacSpotCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -32,7 +33,8 @@ export class MergedChecksController extends DvPageController<MergedChecksArgs> i
     const gone = this.objects.filter((object) => !this.ticks.has(object));
     if (!gone.length) return void this.route.close();
     if (gone.length === this.objects.length) return void DvToast.showNormal(at_least_keep_one_check);
-    if (!(await DvDialog.showConfirmDialog(confirm_delete_spot_no_check_task_hint))) return undefined;
+    const title = gone.map(({ name }) => name).join(marks().comma);
+    if (!(await DvDialog.showConfirmDialog(confirm_delete_spot_no_check_task_hint, { title }))) return undefined;
     const ids = gone.map(({ pointCheckId }) => pointCheckId ?? '').join();
     const response = await this.send(SpotCheckApi.takeOut(this.target, this.getArg('spotCheckId') ?? '', ids));
     if (!mayBeDone(response)) return response;

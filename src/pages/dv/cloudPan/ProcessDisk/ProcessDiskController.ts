@@ -7,7 +7,7 @@ import { sendText } from '@/page_kit/action/sendAnswer';
 import { Folders } from '@/page_kit/list/Folders';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import { HeldTicks } from '@/page_kit/list/Ticks';
+import { chosenOnes, HeldTicks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
 import { goBatchMoveFilesPage } from '@/router/CloudPanRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -100,7 +100,8 @@ export class ProcessDiskController extends ListController<File> {
   };
   private readonly move = (files: File[]) => goBatchMoveFilesPage(idsOf(files), this.folders.here.id);
   private readonly delete = async (files: File[]): Promise<ApiResponse<unknown> | undefined> => {
-    if (!(await DvDialog.showConfirmDialog(S.loaded.delete_file_or_folder_hint))) return undefined;
+    const title = chosenOnes(files.map(({ fileName }) => fileName));
+    if (!(await DvDialog.showConfirmDialog(S.loaded.delete_file_or_folder_hint, { title }))) return undefined;
     const response = await this.send(CloudPanApi.delete(idsOf(files)));
     if (response.code === '1') for (const { fileId } of files) this.deleted.add(fileId);
     return response;

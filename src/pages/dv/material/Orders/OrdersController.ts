@@ -45,6 +45,10 @@ export class OrdersController extends ListController<MaterialOrder, object, Orde
     () => this.kind.states().map(({ id, title, count }) => ({ id, title, count: count ? int.read(this.counts[count]) : 0 })),
   );
 
+  override nameOf({ orderNo }: MaterialOrder) {
+    return orderNo;
+  }
+
   override readonly add: Action = { text: this.kind.addText(), right: 'add', open: () => this.edit() };
   readonly open = (state: string): Action<MaterialOrder> => ({
     text: S.loaded.detail_label,

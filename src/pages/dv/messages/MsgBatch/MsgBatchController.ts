@@ -4,7 +4,7 @@ import type { ApiRequest } from '@/network/Api';
 import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
-import type { Ticks } from '@/page_kit/list/Ticks';
+import { chosenOnes, type Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
@@ -12,8 +12,16 @@ type Ids = (string | null)[];
 type Operation = (ids: string) => ApiRequest<unknown>;
 type Treated = Promise<ApiResponse<unknown> | undefined>;
 
+/** A message, or all of a kind. */
+export interface ListedMessage {
+  msgType: string | null;
+}
+
 /** A list whose rows a tap opens, or ticks in the batch mode, to treat several in one go. */
-export abstract class MsgBatchController<Row extends object, Args extends object = object> extends ListController<Row, Args> {
+export abstract class MsgBatchController<Row extends ListedMessage, Args extends object = object> extends ListController<
+  Row,
+  Args
+> {
   isBatchMode = false;
 
   abstract override readonly ticks: Ticks<Row>;
@@ -55,7 +63,8 @@ export abstract class MsgBatchController<Row extends object, Args extends object
   }
 
   protected async treatIfConfirmed(question: string, ids: Ids, operation: Operation) {
-    const isSure = !ids.some(Boolean) || (await DvDialog.showConfirmDialog(question));
+    const title = chosenOnes(this.chosen.map(({ msgType }) => msgType));
+    const isSure = !ids.some(Boolean) || (await DvDialog.showConfirmDialog(question, { title }));
     return isSure ? this.treat(ids, operation) : undefined;
   }
 

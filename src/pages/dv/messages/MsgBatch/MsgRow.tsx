@@ -2,10 +2,10 @@ import type { ComponentChildren } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { perform } from '@/page_kit/action/Action';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
-import type { MsgBatchController } from './MsgBatchController';
+import type { ListedMessage, MsgBatchController } from './MsgBatchController';
 import style from './MsgRow.module.css';
 
-interface Props<Row extends object> {
+interface Props<Row extends ListedMessage> {
   controller: MsgBatchController<Row, any>;
   row: Row;
   isUnread: boolean;
@@ -17,7 +17,7 @@ interface Props<Row extends object> {
   lines: number;
 }
 
-export function MsgRow<Row extends object>({ controller, row, isUnread, icon, title, time, text, lines }: Props<Row>) {
+export function MsgRow<Row extends ListedMessage>({ controller, row, isUnread, icon, title, time, text, lines }: Props<Row>) {
   const { isBatchMode, ticks, open } = controller;
   const isTicked = ticks.has(row);
   return (

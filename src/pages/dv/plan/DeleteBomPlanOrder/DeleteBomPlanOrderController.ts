@@ -4,9 +4,10 @@ import { PlanApi } from '@/network/api/PlanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import { Ticks } from '@/page_kit/list/Ticks';
+import { chosenOnes, Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
 import { planDeleted } from '@/router/PlanRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 /** The plans that a plan is made of: those that the user ticks are deleted. */
 export class DeleteBomPlanOrderController extends ListController<PlanListEntity, { planId: string | null }> {
@@ -18,7 +19,6 @@ export class DeleteBomPlanOrderController extends ListController<PlanListEntity,
   readonly remove: Action = {
     text: S.loaded.delete,
     refusal: () => !this.chosen.length && S.loaded.please_select_the_data_to_be_manipulated,
-    question: S.loaded.delete_chosen_sub_plans_hint,
     run: () => this.deleteChosen(),
   };
 
@@ -33,6 +33,8 @@ export class DeleteBomPlanOrderController extends ListController<PlanListEntity,
 
   private async deleteChosen() {
     const { chosen } = this;
+    const title = chosenOnes(chosen.map(({ name, productName }) => productName ?? name));
+    if (!(await DvDialog.showConfirmDialog(S.loaded.delete_chosen_sub_plans_hint, { title }))) return undefined;
     const response = await this.send(PlanApi.deleteSubPlan(this.planId, chosen.map(({ planId }) => planId).join()));
     if (response.code !== '1') return response;
     DvToast.showSuccess(S.loaded.delete_success);

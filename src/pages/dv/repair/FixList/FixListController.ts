@@ -128,6 +128,9 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
       return process === Process.none ? goFixRecordPage(target, args) : this.showNew(goFixApplyPage(target, args));
     },
   };
+  override nameOf({ objName }: FixListEntity) {
+    return objName;
+  }
   /** Leads to an application that has been handed in. */
   async showNew(applying: Promise<unknown>) {
     const isApplied = await applying;

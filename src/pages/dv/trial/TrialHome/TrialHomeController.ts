@@ -93,6 +93,10 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
     });
   }
 
+  override nameOf({ mouldName }: MoldTrialEntity) {
+    return mouldName;
+  }
+
   override readonly add: Action = {
     text: S.loaded.trial_add,
     right: 'add',

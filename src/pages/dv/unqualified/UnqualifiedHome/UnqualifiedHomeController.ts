@@ -32,6 +32,10 @@ export class UnqualifiedHomeController extends ListController<ListProductDefecti
     () => this.tabs,
   );
 
+  override nameOf({ productName }: ListProductDefectiveEntity) {
+    return productName;
+  }
+
   override readonly add: Action = {
     text: S.loaded.add_unqualified_text,
     right: 'add',
