@@ -1,6 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
+import { calls } from '../factory/areas/call';
+import { minute } from '../factory/store/Clock';
 import { holdAnswers } from './gate';
 import { button, dialog, front, rows, tab, title } from './locators';
+import { scrollTo } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -74,6 +77,28 @@ test('Back ends the ticking that a long press has begun, and only then leaves th
   await expect(title(page, '设备点检')).toBeVisible();
   await page.goBack();
   await expect(title(page, '全场呼叫')).toBeVisible();
+});
+
+test('what colleagues add above moves no row under the finger', async ({ page, factory }) => {
+  const all = calls(factory.store);
+  const [call] = all;
+  const add = (names: string[]) =>
+    all.unshift(...names.map((name) => ({ ...call!, id: name, machine: { ...call!.machine, name }, dealt: undefined })));
+  add(Array.from({ length: 40 }, (_, n) => `M${n + 1}.`));
+  await page.goto('/#/Call');
+  await expect(rows(page).first()).toBeVisible();
+  const answer = await holdAnswers(page, 'GET/getCallPending');
+  await page.clock.setFixedTime(Date.now() + 5 * minute);
+  add(['new 1', 'new 2', 'new 3']);
+  await scrollTo(page, rows(page).filter({ hasText: 'M20.' }));
+  await page.getByRole('status').filter({ visible: true }).scrollIntoViewIfNeeded();
+  await expect(page.getByText('正在加载')).toBeInViewport({ ratio: 1 });
+  const read = rows(page).filter({ hasText: 'M17.' });
+  const { y } = (await read.boundingBox())!;
+  answer();
+  await expect.poll(() => factory.received('GET/getCallPending').map(({ query }) => query.page)).toEqual(['1', '2', '1']);
+  await expect(rows(page).filter({ hasText: 'M20.' })).toHaveCount(1); // for a moment, it stands on both pages
+  expect((await read.boundingBox())!.y).toBeCloseTo(y, 0);
 });
 
 test('the round button leaves while one reads on, and comes back on the way up and at the end', async ({ page }) => {

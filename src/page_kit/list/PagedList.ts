@@ -12,7 +12,7 @@ function keepSame<Row>(rows: Row[], before: Row[]) {
   });
 }
 
-/** Colleagues work on the records, too: after this time, the next page would leave some out, or bring some twice. */
+/** Colleagues work on the records, too: after this time, the next page leaves some out, or brings some twice. Those before are read anew. */
 const patience = 60_000;
 
 /** The rows of a list that the server gives page by page, or at once. */
@@ -39,7 +39,7 @@ export class PagedList<Row> {
     private readonly ask: (pageIndex: number, query: Query) => Promise<ApiResponse<Row[]>>,
     private readonly onChange: () => void,
     private readonly queryNow = (): Query => ({}),
-    /** Whether rows may be read anew before the next page comes. */
+    /** Whether rows may be read anew with the next page. */
     private readonly mayMove = () => true,
   ) {}
 
@@ -77,24 +77,21 @@ export class PagedList<Row> {
 
   /** Adds the next page; a page that failed is asked for again. */
   loadMore = async () => {
-    if (this.view && Date.now() - this.readAt > patience && this.mayMove()) {
-      if (!(await this.readAnew())) return false;
-      if (!this.hasMore) return true;
-    }
+    const isLate = this.view && Date.now() - this.readAt > patience && this.mayMove();
     const { pages } = this;
     const place = pages.length;
     const response = await this.ask(place + 1, this.query);
-    return pages !== this.pages || this.take(response, place); // a refresh has come in between
+    if (pages !== this.pages) return true; // a refresh has come in between
+    if (isLate && response.code === '1') this.old = new Set(pages.keys());
+    const isRead = this.take(response, place);
+    if (isRead) await this.readAgain(this.oldPagesNear());
+    return isRead;
   };
 
   /** Something has changed: reads anew what is near the user, and leaves him where he is. Holds false when that could not be read. */
-  reload = () => {
-    this.query = this.queryNow();
-    return this.readAnew();
-  };
-
-  private async readAnew() {
+  reload = async () => {
     const refresh = ++this.refreshes;
+    this.query = this.queryNow();
     this.old = new Set(this.pages.length ? this.pages.keys() : [0]);
     this.isReloading = true;
     this.onChange();
@@ -104,7 +101,7 @@ export class PagedList<Row> {
     this.isReloading = false;
     this.onChange();
     return isRead;
-  }
+  };
 
   /** The user has come near other rows: those that are old are read anew. */
   readonly follow = () => void this.readAgain(this.oldPagesNear());
@@ -128,9 +125,9 @@ export class PagedList<Row> {
     const isGood = code === '1';
     if (isGood) {
       const hasMore = place + 1 < generalPage; // not every server says which page it has sent
-      const before = this.pages[place];
-      // Thousands that the phone has kept are not compared: the user waits for those of today.
-      this.pages[place] = before && !this.areKept ? keepSame(data ?? [], before) : (data ?? []);
+      // Some have moved from one page to the next. Thousands that the phone has kept are not compared: the user waits for those of today.
+      const known = this.areKept ? [] : [place - 1, place + 1, place].flatMap((one) => this.pages[one] ?? []);
+      this.pages[place] = known.length ? keepSame(data ?? [], known) : (data ?? []);
       if (!hasMore) this.pages.length = place + 1; // there were more
       // The last record of a page has gone: the page before ends the list, until there are more again.
       while (!hasMore && this.pages.length > 1 && !this.pages.at(-1)?.length) this.pages.pop();

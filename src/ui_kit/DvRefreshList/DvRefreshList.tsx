@@ -34,7 +34,7 @@ let Footer: typeof DvRefreshFooter | undefined;
  * changed, so that a long list and one that is read every few seconds cost little.
  */
 export class DvRefreshList<Row extends object = any, Shared extends object = object> extends Component<Props<Row, Shared>> {
-  private readonly list = createRef<HTMLDivElement>();
+  protected readonly list = createRef<HTMLDivElement>();
   private readonly spinner = createRef<HTMLElement>();
   private readonly life = new AbortController();
   private running?: Promise<unknown>;

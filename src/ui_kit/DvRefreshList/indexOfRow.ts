@@ -7,3 +7,7 @@ export function indexOfRow(element: Element) {
   const block = element.closest('[role=listitem]')?.parentElement;
   return block ? placeOf(block.parentElement!) * branchSize + placeOf(block) : -1;
 }
+
+/** The other way round: what shows this record, once it is near the screen. */
+export const rowAt = (list: Element, index: number) =>
+  list.querySelector('[role=list]')?.children[Math.floor(index / branchSize)]?.children[index % branchSize];
