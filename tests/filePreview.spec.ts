@@ -3,11 +3,12 @@ import type { Factory } from '../factory/Factory';
 import { pdf } from '../factory/pdf';
 import { gate } from './gate';
 import { button, rows, title } from './locators';
+import { dot } from './steps';
 import { expect, test } from './test';
 
 /** Opens a file that a record names: no link leads to one. */
-async function open(page: Page, factory: Factory, fileName: string) {
-  factory.answer('GET/productDefectiveDetail', { data: { linkFile: [{ fileType: '1', attachFileId: '7', fileName }] } });
+async function open(page: Page, factory: Factory, fileName: string, fileType = '1') {
+  factory.answer('GET/productDefectiveDetail', { data: { linkFile: [{ fileType, attachFileId: '7', fileName }] } });
   await page.goto('/#/UnqualifiedDetailPage?unqualifiedId=1');
   await page.reload();
   await button(page, fileName).tap();
@@ -19,6 +20,13 @@ test('a text shows, also when an old machine has written it', async ({ page, fac
   await serve(page, Buffer.from([0xc4, 0xa3, 0xbe, 0xdf, 0x20, 0x4d, 0x31])); // 模具 M1
   await open(page, factory, 'notes.TXT');
   await expect(page.getByText('模具 M1')).toBeVisible();
+});
+
+test('a picture shows as one, whatever it is called', async ({ page, factory }) => {
+  await page.route(files, (route) => route.fulfill({ body: dot, contentType: 'image/png' }));
+  await open(page, factory, '现场 #1 50%', '0');
+  await expect(title(page, '1/1')).toBeVisible();
+  await expect(page.locator('img[src*="attachFileId=7"]')).toBeVisible();
 });
 
 test('a PDF is drawn, with Chinese letters that it does not bring along', async ({ page, factory }) => {

@@ -53,7 +53,7 @@ export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>
     return (
       <>
         {line(null)}
-        <div class={style.pictures}>
+        <div class={`${style.pictures} ${isAlone ? style.alone : ''}`}>
           <AttachmentBox
             value={row.conclusionId}
             readOnly={readOnly}
