@@ -20,22 +20,25 @@ beforeEach(() => {
   page = new Page({ name: '/', args: null, params: {}, close() {} });
 });
 
-test('a quoted field takes the type of what it quotes, and is empty again without it', async () => {
+test('a quoted field takes the type of what it quotes, and is empty again without it; others stay as they are', async () => {
   const customs = new CustomFields(page, 'equipmentCustomColumn');
   const sent = async () => JSON.parse((await collect([customs]))!.customs!) as { type: string; value: string }[];
 
   page.send.mockResolvedValueOnce(
     answer({ key: 'a', type: '1', name: '吨位' }, { key: 'b', type: '2', value: 'x', name: '分钟' }),
   );
-  await customs.load([CustomEntity.read({ key: 'b', value: 'not a number' })]);
-  page.send.mockResolvedValueOnce(
-    answer({ key: 'a', type: '1', value: '{"type":"2","value":"250"}' }, { key: 'b', type: '2', value: '7' }),
-  );
+  await customs.load([CustomEntity.read({ key: 'b', value: '1,250.5' })]);
+  const quoted = (value: string) => answer({ key: 'a', type: '1', value }, { key: 'b', type: '2', value: '7' });
+  page.send.mockResolvedValueOnce(quoted('{"type":"2","value":"2,500"}'));
   await customs.quote({ machineId: '1' });
-  expect(await sent()).toMatchObject([{ type: '2', value: '250' }, { value: '' }]);
+  expect(await sent()).toMatchObject([{ type: '2', value: '2,500' }, { value: '1,250.5' }]);
+
+  page.send.mockResolvedValueOnce(quoted('{"type":"2","value":"unknown"}'));
+  await customs.quote({ machineId: '2' });
+  expect(await sent()).toMatchObject([{ type: '2', value: '' }, { value: '1,250.5' }]);
 
   await customs.quote(null);
-  expect(await sent()).toMatchObject([{ value: '' }, { value: '' }]);
+  expect(await sent()).toMatchObject([{ value: '' }, { value: '1,250.5' }]);
 });
 
 test('what a field quotes may come before the field does, and goes when another thing is quoted', async () => {
@@ -72,6 +75,18 @@ test('fields that the network has kept away are asked for again before the form 
   await page.questions.settled();
   expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '']);
   await page.questions.settled(); // asks no more
+});
+
+test('a record goes out with its own fields while nobody says which there are', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
+  const customs = new CustomFields(page, 'planCustomColumn');
+  page.send.mockReturnValueOnce(new Promise(() => {}));
+  void customs.load([CustomEntity.read({ key: 'a', type: '0', value: 'ZC-1' })]);
+  const settled = page.questions.settled();
+  await vi.advanceTimersByTimeAsync(1000);
+  await settled;
+  expect(customs.records).toMatchObject([{ key: 'a', value: 'ZC-1' }]);
+  vi.useRealTimers();
 });
 
 test('a late answer leaves alone what was typed into the fields of the record', async () => {

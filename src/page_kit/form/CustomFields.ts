@@ -20,7 +20,8 @@ import { BoxUploadUtil } from './BoxUploadUtil';
 import { choose } from './choose';
 
 const Type = { quoted: '1', number: '2', picture: '4', choices: ['3', '5', '6'] };
-const isNumber = (value: string | null) => /^-?\d+(\.\d*)?$/.test(value ?? '');
+/** However it is written, "1,250.5" for instance. */
+const isNumber = (value: string | null) => !Number.isNaN(parseFloat(value ?? ''));
 
 /** Pictures are kept by their keys, choices by their names. */
 function setValue(row: DvFormEntity, value: string | null) {
@@ -83,12 +84,13 @@ export class CustomFields implements GroupsRow {
   }
 
   /**
-   * Asks which fields there are; `saved` is what the record holds of them, and all that there is as long as nobody answers. Those that quote
-   * something do so from what the record is `about`.
+   * Asks which fields there are; `saved` is what a record holds of them, and all that there is as long as nobody answers: its form does not
+   * wait for more. Those that quote something do so from what the record is `about`.
    */
-  load(saved: CustomEntity[] | null = [], about?: Quoted) {
+  load(saved?: CustomEntity[] | null, about?: Quoted) {
     const { page, codeClass } = this;
     this.quoted.about ??= about;
+    if (saved) this.put(saved, []);
     const look = () => Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
     let shown = look();
     const take = (fields: CustomEntity[]) => {
@@ -101,7 +103,10 @@ export class CustomFields implements GroupsRow {
         if (now?.type === row.type) Object.assign(now, { value: row.value, touched: true });
       }
     };
-    return page.questions.ask(codeClass, CustomApi.getFields(codeClass), take, { otherwise: saved ?? [] });
+    return page.questions.ask(codeClass, CustomApi.getFields(codeClass), take, {
+      otherwise: saved ?? [],
+      isNeeded: () => saved === undefined,
+    });
   }
 
   /** Shows the fields as the record itself describes them, without asking which there are. */
@@ -111,8 +116,8 @@ export class CustomFields implements GroupsRow {
   }
 
   private put(fields: CustomEntity[], saved: CustomEntity[]) {
-    this.fields = fields;
-    const rows = fields.map((field): [string, DvFormEntity] => {
+    this.fields = fields.map((field) => ({ ...field })); // what they quote may give them another type
+    const rows = this.fields.map((field): [string, DvFormEntity] => {
       const row = this.rowOf(field);
       setValue(row, (saved.find(({ key }) => key === field.key) ?? field).value);
       return [field.key ?? '', row];
@@ -141,18 +146,14 @@ export class CustomFields implements GroupsRow {
     };
     return page.questions.propose(quoted, CustomApi.getQuotedValues(this.codeClass, about), take, { showErrorMsg: false });
   }
-  /** The fields and what they quote come in any order. Beside what is quoted, a number has to be one. */
+  /** The fields and what they quote come in any order. */
   private takeQuoted() {
-    const { values } = this.quoted;
-    for (const field of values.length ? this.fields : []) {
-      const row = this.value[0]![field.key ?? '']!;
-      const quoted = values.find(({ key, type }) => key === field.key && type === Type.quoted);
-      if (quoted) {
-        const { type, value } = unpack(quoted);
-        Object.assign(field, { type, moduleName: quoted.moduleName ?? field.moduleName });
-        setValue(row, value);
-      }
-      if (field.type === Type.number && !isNumber(valueOf(row))) setValue(row, null);
+    for (const quoted of this.quoted.values) {
+      const field = this.fields.find(({ key }) => key === quoted.key);
+      if (!field || quoted.type !== Type.quoted) continue;
+      const { type, value } = unpack(quoted);
+      Object.assign(field, { type, moduleName: quoted.moduleName ?? field.moduleName });
+      setValue(this.value[0]![field.key ?? '']!, type === Type.number && !isNumber(value) ? null : value);
     }
     this.page.update();
   }
