@@ -61,6 +61,10 @@ test('a stop that a colleague has ended goes from the tab, and none ends before 
   await button(page, '停机结束').tap();
   await expect(page.getByText('服务器请求异常')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
+  factory.answer('GET/getHomePageDetails', { code: '0', msg: '稍后再试' }, { times: 1 });
+  await button(page, '停机结束').tap();
+  await expect(page.getByText('稍后再试')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
   endStop(machine, by);
   await button(page, '停机结束').tap();
   await button(page, '确认').tap();

@@ -64,7 +64,7 @@ export class HomeStopController extends StopRecordController {
   private async questionOfSteps() {
     if (!AccountUtils.isImmMode()) return null;
     const detail = await this.send(MacDetailApi.getHomeMacDetail(this.machineId));
-    if (detail.isUnanswered) return undefined;
+    if (detail.code !== '1') return undefined;
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
     if (!taskNos) return null;
     const flow = MacDetailApi.getDeviceFlowStatus(taskNos);
