@@ -217,8 +217,11 @@ test('roles and departments come and go', async ({ page, factory }) => {
   await scrollTo(page, added);
   factory.answer('POST/deleteOrganizeMember', { code: '0', msg: '角色使用中' }, { times: 1 });
   await added.getByRole('button', { name: '删除' }).tap();
+  await expect(dialog(page)).toContainText('安全员确定删除吗？');
+  await button(page, '确认').tap();
   await expect(page.getByText('角色使用中')).toBeVisible();
   await added.getByRole('button', { name: '删除' }).tap();
+  await button(page, '确认').tap();
   await expect(added).toHaveCount(0);
 });
 
@@ -294,8 +297,17 @@ test('production users are added together, found, changed and deleted', async ({
   await arrivesAt(page, '查找');
   await page.goBack();
   await button(page, /阿福林/).tap();
-  await fromMenu(page, '删除');
-  await button(page, '确认').tap();
+  const remove = async () => {
+    await fromMenu(page, '删除');
+    await button(page, '确认').tap();
+  };
+  factory.answer('POST/delProductionUser', { code: '0', msg: '稍后再试' }, { times: 1 });
+  const asked = factory.received('GET/getProductionUserList').length;
+  await remove();
+  await expect(page.getByText('稍后再试')).toBeVisible();
+  await expect.poll(() => factory.received('GET/getProductionUserList').length).toBeGreaterThan(asked);
+  await loseAnswer(page, 'POST/delProductionUser');
+  await remove();
   await expect(button(page, /阿贵/)).toBeVisible();
   await expect(button(page, /阿福林/)).toHaveCount(0);
 });

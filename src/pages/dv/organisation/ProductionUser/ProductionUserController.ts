@@ -40,7 +40,9 @@ export class ProductionUserController extends FormController<ProductionUserArgs>
   }
   /** Only the list knows whether there still is such a person. */
   override async reload() {
-    this.route.close(true);
+    const { code, data } = await this.send(OrganisationApi.getProductionUserList(), { showErrorMsg: false });
+    if (code !== '1') return false;
+    if (!data?.some(({ id }) => id === this.id)) this.route.close(true);
     return true;
   }
 
