@@ -164,7 +164,7 @@ test('material says the same on every page, from the store into a piece and back
   await open(page, 'AddMaterialBindingPage');
   await lay(
     page,
-    `http://10.0.0.8/v1/GET/getPrintInformation?objectType=taskNo&companyId=1&objectId=${task!.no}`,
+    `http://10.0.0.8/v1/GET/getPrintInformation?objectType=taskNo&companyId=1001&objectId=${task!.no}`,
     codeOfLabel(bag),
   );
   await button(page, '扫码').first().tap();
@@ -216,7 +216,9 @@ test('bad pieces say the same on every page, from their record to the verdict', 
   await row(page, '不合格类型').tap();
   await dialog(page).getByText('制程检验').tap();
   await row(page, '产品名称').tap();
-  await page.getByRole('main').last().getByText(task.product.name, { exact: true }).tap();
+  const product = page.getByRole('main').last().getByText(task.product.name, { exact: true });
+  await scrollTo(page, product);
+  await product.tap();
   await button(page, '请选择').first().tap();
   await dialog(page).getByRole('button', { name: '划伤' }).tap();
   await page.getByRole('textbox', { name: /次品明细/ }).fill('12');
@@ -240,6 +242,7 @@ test('bad pieces say the same on every page, from their record to the verdict', 
   await record.getByRole('button', { name: '结论填写' }).tap();
   await page.getByRole('radio', { name: '挑选' }).tap();
   await page.getByRole('textbox', { name: /不合格/ }).fill('5');
+  await page.getByRole('radio', { name: '注塑' }).tap();
   await button(page, '提交').tap();
   await expect.poll(() => task.totals.bad).toBe(bad + 5);
   await see(5);

@@ -27,7 +27,8 @@ function freeLabels({ store }: Factory, material: Material, count: number) {
   return all;
 }
 const runningTask = ({ store }: Factory, type: PlantType) => store.plants[type].tasks.find(({ state }) => state === '2')!;
-const printedLink = ({ no }: Task) => `http://10.0.0.8/v1/GET/getPrintInformation?objectType=taskNo&companyId=1&objectId=${no}`;
+const printedLink = ({ no }: Task, company = '1001') =>
+  `http://10.0.0.8/v1/GET/getPrintInformation?objectType=taskNo&companyId=${company}&objectId=${no}`;
 async function scanTask(page: Page, code: string) {
   await lay(page, code);
   await button(page, '扫码').first().tap();
@@ -141,6 +142,9 @@ test('a label from elsewhere is described by hand, and nothing of it is lost whe
   const task = runningTask(factory, 'IMM');
   const [material, other] = materialsOf(task.product);
   await page.goto('/#/AddMaterialBindingPage');
+  await scanTask(page, printedLink(task, '1002')); // the sheet of another factory, where a task may have the same number
+  await expect(page.getByText('二维码无法识别')).toBeVisible();
+  await expect(row(page, '任务单')).toContainText('请选择');
   await scanTask(page, printedLink(task));
   await expect(row(page, '任务单')).toContainText(`${task.plan.no} | ${task.product.name}`);
   await lay(page, 'HS-2024-77');

@@ -53,7 +53,11 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     const code = await ScanCodeUtils.scanText();
     if (code === null) return;
     const printed = new URLSearchParams(code.split('?').at(-1));
-    if (printed.get('objectType') === 'taskNo') return this.fill(printed.get('objectId'));
+    if (printed.get('objectType') === 'taskNo') {
+      const factory = printed.get('companyId');
+      if (factory && factory !== AccountUtils.getFactoryId()) return DvToast.showError(S.loaded.qrcode_can_not_identify_hint);
+      return this.fill(printed.get('objectId'));
+    }
     if (!this.hasProcedures) return DvToast.showNormal(S.loaded.materialScanError);
     const found = (await lookUp(this, MaterialBindApi.getTaskDetailInfoByPartCode(code)))?.data;
     if (found) await this.fill(found.taskNo, joined(found.planNo, found.productName));
