@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 test.describe('a CNC machine', () => {
@@ -101,6 +102,23 @@ test.describe('a manual', () => {
     await expect(manual.getByRole('heading')).toHaveText('http://manuals.test/2');
     await page.getByRole('button', { name: '返回' }).click();
     await expect(manual.getByRole('heading')).toHaveText('http://manuals.test/1');
+  });
+
+  test('that does not come is not waited for without end, and shows when it does', async ({ page, factory }) => {
+    const { opened, open: letThrough } = gate();
+    await page.route('http://manuals.test/*', async (route) => {
+      await opened;
+      await route.fulfill({ contentType: 'text/html', body: '<h1>M01</h1>' });
+    });
+    factory.answer('GET/getManualLink', { data: { link: 'http://manuals.test/1' } });
+    await page.clock.install();
+    await open(page);
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    await page.clock.runFor(20_000);
+    await expect(page.getByText('加载失败')).toBeVisible();
+    letThrough();
+    await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible();
+    await expect(page.getByText('加载失败')).toBeHidden();
   });
 
   for (const link of ['', 'javascript:parent.document.title="taken"', 'data:text/html,<h1>taken</h1>']) {

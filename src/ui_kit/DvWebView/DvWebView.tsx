@@ -6,10 +6,12 @@ import style from './DvWebView.module.css';
 interface Props {
   title: string | undefined;
   url: string | null | undefined;
-  /** A document has come: the first one, or one that a link led to. */
-  onLoad?: () => void;
   /** Lets a service that the plant has chosen keep cookies and the like, without which some do not start. */
   keepsData?: boolean;
+}
+
+interface State {
+  phase: 'loading' | 'late' | 'loaded';
 }
 
 /** Any other kind of address could run in the app's own name. */
@@ -22,25 +24,34 @@ function webAddress(url: Props['url']) {
 /** A document from the app's own server would get at the app, if it were let keep data. */
 const isForeign = (address: string) => new URL(address).origin !== location.origin;
 
+/** What has not come by then is not expected any more: a frame says nothing of a document that was refused, as http is from https. */
+const patience = 20_000;
+
 /**
  * A document on the web. It runs its scripts, but gets at nothing of the app. Each link that is followed in it is a step of the browser's
  * history, so the back key leads back through what was read.
  */
-export class DvWebView extends Component<Props, { isLoaded: boolean }> {
-  override state = { isLoaded: false };
+export class DvWebView extends Component<Props, State> {
+  override state: State = { phase: 'loading' };
+  private readonly timer = setTimeout(() => this.setState({ phase: 'late' }), patience);
+  private readonly stopWaiting = () => clearTimeout(this.timer);
+  override componentWillUnmount = this.stopWaiting;
+
   private readonly onLoad = () => {
-    this.setState({ isLoaded: true });
-    this.props.onLoad?.();
+    this.stopWaiting();
+    this.setState({ phase: 'loaded' });
   };
 
-  override render({ title, url, keepsData }: Props, { isLoaded }: { isLoaded: boolean }) {
+  override render({ title, url, keepsData }: Props, { phase }: State) {
     const address = webAddress(url);
     if (!address) return <DvEmptyView />;
     const sandbox = keepsData && isForeign(address) ? 'allow-scripts allow-same-origin allow-forms' : 'allow-scripts';
+    const isLate = phase === 'late'; // it may come all the same
     return (
       <>
-        {!isLoaded && <i class={style.progress} role="progressbar" aria-label={S.loaded.loading_ing} />}
-        <iframe class={style.document} title={title} src={address} sandbox={sandbox} onLoad={this.onLoad} />
+        {phase === 'loading' && <i class={style.progress} role="progressbar" aria-label={S.loaded.loading_ing} />}
+        {isLate && <DvEmptyView text={S.loaded.load_failed} />}
+        <iframe class={style.document} title={title} src={address} sandbox={sandbox} hidden={isLate} onLoad={this.onLoad} />
       </>
     );
   }

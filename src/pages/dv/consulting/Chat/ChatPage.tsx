@@ -6,8 +6,8 @@ import { DvWebView } from '@/ui_kit/DvWebView/DvWebView';
 import { ChatController } from './ChatController';
 
 /** The customer service, in its own web page. Back leads through what was opened in it, and then out. */
-export const ChatPage = page(ChatController, ({ controller: { url, stopWaiting } }) => (
+export const ChatPage = page(ChatController, ({ controller: { url } }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.custom_service} onBack={() => history.back()} />}>
-    {url !== undefined && <DvWebView title={S.loaded.custom_service} url={url} keepsData onLoad={stopWaiting} />}
+    {url !== undefined && <DvWebView title={S.loaded.custom_service} url={url} keepsData />}
   </DvScaffold>
 ));
