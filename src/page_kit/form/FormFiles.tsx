@@ -91,6 +91,7 @@ export class FormFiles implements OwnRow {
         imgKey: null,
       };
       this.all.push(file);
+      this.page.hasEdits = true;
       if (file.state === 'uploading') this.upload(file);
     }
     this.page.update();
@@ -115,6 +116,7 @@ export class FormFiles implements OwnRow {
   /** What was uploaded here, nothing else refers to. */
   remove(file: FormFile) {
     this.all = this.all.filter((other) => other !== file);
+    this.page.hasEdits = true;
     if (file.filePath && file.imgKey && !file.isNamed) void OssNativeUtil.ossDelete(file.imgKey);
     this.page.update();
   }
