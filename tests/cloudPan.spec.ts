@@ -5,7 +5,6 @@ import { documents } from '../factory/store/documents';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
-import { agree } from './steps';
 import { expect, test } from './test';
 
 test('a moulding machine has the parameters of its task, and the documents of all that takes part', async ({ page, factory }) => {
@@ -185,7 +184,6 @@ test('the changed parameters of a machine are kept as a backup, whatever happens
   await button(page, '不覆盖').tap();
   await expect(page.getByText('可能')).toBeVisible(); // it may have arrived
   await page.goBack();
-  await agree(page);
   await expect(button(page, /^射出速度1/), 'nothing typed is lost').toHaveText('123.4');
   await button(page, '上传至云盘').tap();
   await button(page, '设备名称').tap();

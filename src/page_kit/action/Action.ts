@@ -152,7 +152,10 @@ async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
     if (closes) page.route.close(closes);
     else void show(page, row, () => page.reload(changes), done);
   } else if (mayHaveArrived) {
-    if (page.lookAgain && !page.readOnly && !isRepeatable) doubt(page);
+    if (page.lookAgain && !page.readOnly && !isRepeatable) {
+      doubt(page);
+      page.hasEdits = false; // whoever leaves now wants to see whether it has arrived
+    }
     void show(page, row, () => lookAgain(page, changes), msg ?? '');
   } else if (isRefusal(response)) refused(page, row);
 }

@@ -2,7 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest } from '@/network/Api';
-import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
+import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import type { DvFormEntity, FormValues, Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
@@ -77,7 +77,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
     if (this.submitted) return this.submitted as ApiResponse<T>;
     const values = (await this.isComplete()) && (await this.collect());
     const response = values ? await send(values) : undefined;
-    if (mayBeDone(response)) this.hasEdits = false;
+    if (response?.code === '1') this.hasEdits = false;
     return response;
   }
 
