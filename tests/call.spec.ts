@@ -53,6 +53,9 @@ test('sends a call back for a reason, or confirms it', async ({ page, factory })
   await agree(page);
   await expect(page.getByText('请输入退回原因')).toBeVisible();
   await dialog(page).getByRole('textbox').fill('仍有异响');
+  await page.touchscreen.tap(200, 20); // puts the keyboard away, and not the text
+  await expect(dialog(page).getByRole('textbox')).not.toBeFocused();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('仍有异响');
   await agree(page);
   await expect(rows(page)).toHaveCount(2);
   expect(factory.received('POST/callBackConfirm')[0]!.form).toMatchObject({ remarks: '仍有异响' });

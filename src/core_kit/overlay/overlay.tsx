@@ -17,10 +17,13 @@ export interface OverlayOptions<T = any> {
 }
 
 const focus = (element: HTMLElement | null) => element?.focus();
+/** The keyboard is open for a text that has been begun. */
+const isTyping = () => Boolean((document.activeElement as HTMLInputElement | null)?.value);
 
 class Overlay<T> extends Layer {
   result?: T;
   private isAccepting = false;
+  private wasTyping = false;
   private readonly opener = document.activeElement;
   private readonly barrier = createRef<HTMLDivElement>();
 
@@ -66,7 +69,11 @@ class Overlay<T> extends Layer {
         ref={this.barrier}
         class={style.barrier}
         style={{ top: under && `${under.getBoundingClientRect().bottom}px` }}
-        onClick={({ target, currentTarget }) => target === currentTarget && dismissible && this.close()}
+        onPointerDown={() => (this.wasTyping = isTyping())}
+        onClick={({ target, currentTarget }) => {
+          if (target !== currentTarget || !dismissible) return;
+          if (!this.wasTyping) this.close(); // else the tap has put away the keyboard, and not what was typed
+        }}
         onKeyDown={({ key }) => key === 'Escape' && dismissible && this.close()}
       >
         <div role={role} aria-modal={!under} aria-label={label} tabIndex={-1} ref={focus}>
