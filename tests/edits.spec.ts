@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
 import { coresOf } from '../factory/store/catalogue';
 import type { PlantType } from '../factory/store/Plant';
 import type { Store } from '../factory/store/Store';
@@ -242,7 +243,7 @@ for (const [name, { type = 'IMM', link, paths, edit, save = '保存', record, ab
   test.describe(name, () => {
     test.use({ login: { systemType: type } });
 
-    test('goes out as it came', async ({ page, factory }) => {
+    const goesOut = async (page: Page, factory: Factory) => {
       const [read, write] = paths;
       const stored = record(factory.store);
       factory.answer('v3/GET/getCustomViewSettingsItemTitle', { data: customs.map((field) => ({ ...field, value: undefined })) });
@@ -256,6 +257,13 @@ for (const [name, { type = 'IMM', link, paths, edit, save = '保存', record, ab
       await expect.poll(() => factory.received(write)).toHaveLength(1);
       const sent = valuesIn(factory.received(write)[0]!.form);
       expect(valuesIn(stored).filter((value) => !sent.includes(value))).toEqual([]);
+    };
+    test('goes out as it came', ({ page, factory }) => goesOut(page, factory));
+    test('waits for nothing but itself', async ({ page, factory }) => {
+      const needed = [paths[0], 'GET/hasInterfacePermission'];
+      const isHint = ({ pathname }: URL) => pathname.includes('/GET/') && !needed.some((path) => pathname.endsWith(path));
+      await page.route(isHint, () => {}); // no answer
+      await goesOut(page, factory);
     });
   });
 }
@@ -280,6 +288,23 @@ test('another mould does not get the core of the one before', async ({ page, fac
   await expect(field(page, '模具存放位置')).toHaveValue(other.position);
   await button(page, '保存').tap();
   await expect.poll(() => [task.mould!.no, task.written.moldInsert]).toEqual([other.no, '']);
+});
+
+test('a task that goes to a machine without moulds leaves its own behind', async ({ page, factory }) => {
+  const { machines, tasks } = factory.store.plants.IMM;
+  const task = tasks.find(({ state, mould }) => state === '1' && mould)!;
+  const other = machines.find((machine) => machine !== task.machine)!;
+  Object.assign(task.written, { moldInsert: 'K7', customs: JSON.stringify([{ key: 'custom1', value: 'A' }]) });
+  const monitor = [{ machineId: other.id, machineName: other.name, connectWay: '3' }];
+  factory.answer('GET/getDeviceListChoose', { data: { monitor } });
+  await page.goto(`/#/ImmEditTaskPage?taskNo=${task.no}`);
+  const start = row(page, '任务开工时间');
+  const before = (await start.textContent())!;
+  await choose(page, '任务设备', `.*${other.name}`);
+  await expect(start).not.toHaveText(before); // when that machine is free
+  await expect(row(page, '模具名称')).toHaveCount(0);
+  await button(page, '保存').tap();
+  await expect.poll(() => [task.machine.name, task.mould?.no, task.written.moldInsert]).toEqual([other.name, undefined, '']);
 });
 
 test('another product is not made of what the one before was made of', async ({ page, factory }) => {

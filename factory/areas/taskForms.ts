@@ -44,7 +44,8 @@ export function edit(call: Call, names = recordNames) {
   const quantity = Number(sent.planQuantity ?? sent.shotNum ?? sent.qty);
   const machineId = sent.macId ?? sent.machineId;
   const machine = machineId ? machineOf(call, machineId) : task.machine;
-  const mould = plant.moulds.find(({ id, no }) => id === sent.moldId || no === sent.moldNo) ?? task.mould;
+  const chosen = plant.moulds.find(({ id, no }) => id === sent.moldId || no === sent.moldNo);
+  const mould = sent.moldNo === '' ? undefined : (chosen ?? task.mould);
   moveTo(task, machine, mould, call.user);
   if (quantity) task.quantity = quantity;
   if (sent.urgent) task.urgent = sent.urgent === '1' || sent.urgent === 'true';

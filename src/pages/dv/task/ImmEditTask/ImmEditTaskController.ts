@@ -9,7 +9,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
 import { machineWarnings } from '@/page_kit/task/machineWarnings';
 import { materialRows } from '@/page_kit/task/materialRows';
-import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
+import { mouldAndMachine, worksWithoutMould } from '@/page_kit/task/mouldAndMachine';
 import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { TaskStatus } from '@/page_kit/task/TaskStatus';
@@ -18,6 +18,9 @@ import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, edit, gap, select, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { exceedsPlan } from './exceedsPlan';
+
+/** What the server has of the mould goes with it. */
+const noMould = { moldNo: '', singleMoldNo: '', moldPosition: '', moldInsert: '' };
 
 /** Changes a moulding plant's task. Without its record there is no form, so that nothing is overwritten. */
 export class ImmEditTaskController extends FormController<{ taskNo: string }> {
@@ -134,11 +137,13 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     if (changesPlan === undefined || !(await this.agrees())) return undefined;
     const values = await this.collect();
     if (!values) return undefined;
+    const { machine, mould } = this.form!;
     return this.send(
       TaskFormApi.editTaskDetails({
         ...values,
         taskNo: this.taskNo,
-        moldNo: this.form!.mould.value?.no,
+        moldNo: mould.value?.no,
+        ...(this.task!.mouldId && worksWithoutMould(machine.value) && noMould),
         taskDescription: this.task!.taskDescription,
         isPlanChange: changesPlan ? '1' : '0',
       }),
