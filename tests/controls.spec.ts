@@ -97,6 +97,20 @@ test('the keyboard reaches each share of a ring', async ({ page, gallery }) => {
   await expect(drive!).toHaveAttribute('aria-pressed', 'true');
 });
 
+test('a number gets another first digit, and keeps the others', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvTextFiled`);
+  const field = page.locator('input[inputmode=decimal]');
+  const typed: string[] = [];
+  for (const text of ['9.5', '1050', '100.5']) {
+    await field.fill(text);
+    await field.press('Home');
+    await field.press('Delete');
+    await field.press('8');
+    typed.push(await field.inputValue());
+  }
+  expect(typed).toEqual(['8.5', '8050', '800.5']);
+});
+
 test('a long press on a title makes its column wider', async ({ page, gallery }) => {
   await page.goto(`${gallery}#DvTable`);
   const title = page.getByRole('figure').nth(1).getByRole('button', { name: '产品名称' });

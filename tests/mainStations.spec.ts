@@ -27,7 +27,7 @@ test('a new station is known by its label', async ({ page, factory }) => {
   await button(page, '提交').tap();
   await expect(button(page, /^DA-004 四号主站/)).toBeVisible();
   const { form } = factory.received('POST/addMainStation')[0]!;
-  expect(form).toMatchObject({ stationCode: 'DA-004', frequence: '434', ip: '10.0.07' });
+  expect(form).toMatchObject({ stationCode: 'DA-004', frequence: '434', ip: '10.0.0.7' });
   expect(form).not.toHaveProperty('ipType');
 });
 

@@ -67,7 +67,7 @@ export class DvTextFiled extends Component<TextFieldProps> {
   private readonly tidy = () => {
     const { formatter } = this.props;
     const field = this.field.current!;
-    const text = formatter?.(field.value) ?? field.value;
+    const text = formatter?.(field.value, field.selectionEnd!) ?? field.value;
     if (this.props.maxLines) field.parentElement!.dataset.text = text;
     if (!formatter || text === field.value || this.composing) return text;
     const added = Math.max(0, text.length - field.value.length); // a zero before the point

@@ -10,6 +10,8 @@ test.each([
   ['a number that begins with a point', decimal(), '.5', '0.5'],
   ['a number that begins with zeros', decimal(), '08.5', '8.5'],
   ['a comma for a point', decimal(), '1,5', '1.5'],
+  ['a number as Germans write it', decimal(), '1.250.000,5', '1250000.5'],
+  ['a second point', decimal(), '1.250.', '1.250'],
   ['a sign where there may be none', decimal(), '-1.5', '1.5'],
   ['a sign', decimal(9, 1, { signed: true }), '-12.35-', '-12.3'],
   ['a whole number', integer(3), '12.345', '123'],
@@ -19,4 +21,10 @@ test.each([
   ['nothing yet', maxInter(20, 5), '', ''],
 ] as const)('%s', (_, format, typed, taken) => {
   expect(format(typed)).toBe(taken);
+});
+
+test('a number that has lost its first digit waits for another one', () => {
+  expect(['1050', '9.5'].map((text) => decimal()(text.slice(1), 0))).toEqual(['050', '0.5']);
+  expect(maxInter(2000)('050', 0)).toBe('050');
+  expect(decimal()('08.5', 2)).toBe('8.5');
 });

@@ -1,5 +1,9 @@
-/** Makes the text that a field takes from the text that was typed. */
-export type TextFormatter = (text: string) => string;
+/** Makes the text that a field takes from the text that was typed; `caret` is where it was typed, at the end unless given. */
+export type TextFormatter = (text: string, caret?: number) => string;
+
+/** "05" becomes 5 as soon as it is typed. Whoever makes 1050 a 2050 may delete the 1 first: those zeros stay. */
+const withoutZeros = (text: string, caret = Infinity) =>
+  text.replace(/^(-?)0+(?=\d)/, (zeros, sign: string) => (caret > zeros.length ? sign : zeros));
 
 export const TextInputFormatUtils = {
   phone: (text) => text.replace(/[^\d.+\-\s]/g, ''),
@@ -7,14 +11,20 @@ export const TextInputFormatUtils = {
   numbers: (text) => text.replace(/\.0*$/, '').replace(/\D/g, ''),
 } satisfies Record<string, TextFormatter>;
 
+/** What parts the thousands: the comma of 1,250.5, and the point where the comma is for the rest. */
+const separators = /([.,])(?=(\d{3}\1)*\d{3}(?!\1)[.,])/g;
+
 /** For a number with so many digits before and after the point, which some keyboards write as a comma. */
 export const decimal = (before = 9, after = 4, { signed = false } = {}): TextFormatter => {
   const wanted = new RegExp(`^${signed ? '-?' : ''}(\\d{1,${before}}(\\.\\d{0,${after}})?)?`);
-  return (text) => {
-    const typed = text.replaceAll(',', '.').replace(signed ? /[^\d.-]/g : /[^\d.]/g, '');
+  return (text, caret) => {
+    const typed = text
+      .replace(separators, '')
+      .replaceAll(',', '.')
+      .replace(signed ? /[^\d.-]/g : /[^\d.]/g, '');
     // Whoever makes 9.5 an 8.5 may delete the 9 first: without the point, 85 would come of it.
-    const whole = typed.replace(/^(-?)\.+/, (_, sign: string) => `${sign}0.`).replace(/^(-?)0+(?=\d)/, '$1');
-    return wanted.exec(whole)![0];
+    const whole = typed.replace(/^(-?)\.+/, (_, sign: string) => `${sign}0.`);
+    return wanted.exec(withoutZeros(whole, caret))![0];
   };
 };
 
@@ -27,8 +37,9 @@ export const integer =
 /** For a whole number between limits, of which the nearer one replaces what lies beyond. A limit that may change is asked each time. */
 export const maxInter =
   (max: number | (() => number), min = 0): TextFormatter =>
-  (text) => {
+  (text, caret) => {
     const typed = TextInputFormatUtils.numbers(text);
     const limit = typeof max === 'function' ? max() : max;
-    return typed && String(Math.max(min, Math.min(limit, Number(typed))));
+    const taken = Math.max(min, Math.min(limit, Number(typed)));
+    return typed && (taken === Number(typed) ? withoutZeros(typed, caret) : String(taken));
   };

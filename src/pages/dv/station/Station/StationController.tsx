@@ -44,7 +44,9 @@ export class StationController extends FormController<{ stationId: string | null
 
   private stationRows() {
     const t = S.loaded;
-    const address = { input: 'decimal', clearable: true, formatter: (text: string) => text.replace(/[^\d.]/g, '') } as const;
+    // Some keyboards of this kind have a comma in place of the point.
+    const onlyNumbers = (text: string) => text.replaceAll(',', '.').replace(/[^\d.]/g, '');
+    const address = { input: 'decimal', clearable: true, formatter: onlyNumbers } as const;
     return {
       name: edit(t.main_station_name, { key: 'stationName', required: true, clearable: true }),
       // That of a new station only counts as it is printed.

@@ -70,8 +70,8 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
   function showLimit() {
     quantity.unit = plan.pieces === null ? null : t.can_assign_count_label(plan.pieces);
   }
-  function notMoreThanPlanned(text: string) {
-    const typed = decimal()(text);
+  function notMoreThanPlanned(text: string, caret?: number) {
+    const typed = decimal()(text, caret);
     return plan.pieces !== null && Number(typed) > plan.pieces ? String(plan.pieces) : typed;
   }
   function reckonedFrom() {
