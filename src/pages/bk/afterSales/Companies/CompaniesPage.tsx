@@ -23,7 +23,7 @@ interface Props {
   controller: CompaniesController;
 }
 
-/** By what the service calls them. */
+/** By what the service calls them, which shows as it comes, in every language. */
 const marks: Record<string, [color: string, icon: string]> = {
   待认证: ['#faad14', yellow],
   未认证: ['#bfbfbf', grey],

@@ -8,7 +8,7 @@ import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { Lines } from '../Lines';
 import { OrdersController, OrderState } from './OrdersController';
 
-/** By what the service calls the states; any other is green. */
+/** By what the service calls the states, which shows as it comes, in every language; any other is green. */
 const colors: Record<string, string> = {
   '二次派工-不满意': '#fc4242',
   '二次派工-技术': '#3180f6',
