@@ -51,7 +51,8 @@ test('a mould is changed on the page that shows it, and the archive follows', as
   await page.getByRole('textbox').fill(mould.no.toLowerCase());
   await button(page, new RegExp(mould.no)).tap();
   await fromMenu(page, '编辑');
-  await expect(button(page, '2/4').locator('> *')).toBeVisible(); // a picture, not an empty frame
+  const pictures = 1 + mould.product.pictures.length;
+  await expect(button(page, `2/${pictures}`).locator('> *')).toBeVisible(); // a picture, not an empty frame
   await field(page, '模具名称').fill('左车灯支架模具');
   await field(page, '开模行程').fill('');
   await expect(field(page, '最后使用时间')).toHaveCount(0);
@@ -60,7 +61,7 @@ test('a mould is changed on the page that shows it, and the archive follows', as
   await expect(button(page, '保存')).toHaveCount(0);
   const [form] = sent(factory, 'updateMoldInfo');
   expect(form).toMatchObject({ moldId: mould.id, moldNo: mould.no, openTrip: '', lastOperateTime: expect.any(String) });
-  expect(JSON.parse(form!.images!)).toHaveLength(1 + mould.product.pictures.length);
+  expect(JSON.parse(form!.images!)).toHaveLength(pictures);
   await page.goBack();
   await expect(button(page, /左车灯支架模具/)).toBeVisible();
 });
