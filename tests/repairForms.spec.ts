@@ -148,12 +148,21 @@ test('a repair ends no sooner than it began, though the phone keeps the time of 
   await expect(button(page, '维修结束时间')).toContainText(toMinute(order.startedAt));
 });
 
-test('a repair lasts until it is completed, however long its form was open', async ({ page, factory }) => {
+test('a repair lasts until it is completed, whoever has kept it before, and however long its form was open', async ({
+  page,
+  factory,
+}) => {
   const order = orderIn(factory, 'fixing');
   order.isSuspended = false;
   await page.clock.setFixedTime(order.startedAt! + hour);
   await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}&processType=1`);
   await choose(page, '维修结果', '已修复');
+  await button(page, '暂存').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  await page.clock.setFixedTime(order.startedAt! + 2 * hour);
+  await page.goto('about:blank');
+  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}&processType=1`);
+  await expect(button(page, '维修结束时间')).toContainText(toMinute(order.startedAt! + 2 * hour));
   await page.clock.setFixedTime(order.startedAt! + 3 * hour);
   await button(page, '维修完成').tap();
   await dialog(page).getByText('否', { exact: true }).tap();

@@ -11,7 +11,7 @@ import { currentUser } from '@/page_kit/form/currentUser';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, edit, gap, pictures, select, suggest, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, gap, pictures, select, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController, peopleOf } from '../FixFormController';
 import { askWhySuspended } from './askWhySuspended';
 
@@ -182,21 +182,21 @@ export class FixEditController extends FixFormController {
     return response;
   }
 
+  /** Nobody has said when the repair ended, though the form proposes a time: then it ends once it is completed. */
+  private get isEndOpen() {
+    return !this.order?.fixEndTime && !this.form?.end.touched;
+  }
   private keep() {
     return this.submit((values) => {
-      const form = { ...filled({ ...this.record, ...this.ending }), ...values };
+      const end = this.isEndOpen && { repairEndTime: null };
+      const form = { ...filled({ ...this.record, ...this.ending }), ...values, ...end };
       return this.send(RepairFormApi.submitFixRecordProcess(this.target, form));
     });
   }
 
-  /** Unless somebody has said when, the repair ends now: the form may have been open while it went on. */
-  private end() {
-    const { order, form } = this;
-    if (order && form && !order.fixEndTime) suggest(form.end, choiceOf(toMinute(nowIn(order))));
-  }
   private async finish() {
     if (!((await this.isComplete()) && (await this.askHow()))) return undefined;
-    this.end();
+    if (this.isEndOpen) this.form!.end.value = choiceOf(toMinute(nowIn(this.order!))); // the form may have been open for hours
     const values = await this.collect();
     if (!values) return undefined;
     const form = { ...filled({ ...this.record, ...this.ending, pid: this.confirmers }), ...values };
