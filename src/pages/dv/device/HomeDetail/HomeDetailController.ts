@@ -142,8 +142,8 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   private async getFunctions() {
     const { key } = this;
     const ask = async (options?: RequestOptions) => {
-      const { data } = await this.send(WorkApi.getTableAppSort(), options);
-      const ids = data?.workAppIdSort ?? null;
+      const { code, data } = await this.send(WorkApi.getTableAppSort(), options);
+      const ids = code === '1' ? (data?.workAppIdSort ?? '') : null;
       if (ids !== null) void DataCacheUtils.save(key, ids, ONE_HOUR);
       return ids;
     };
