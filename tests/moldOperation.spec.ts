@@ -3,6 +3,7 @@ import { stateOf } from '../factory/areas/moulds';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { mouldName, writeShots } from '../factory/store/catalogue';
+import { holdAnswers } from './gate';
 import { button, field, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
@@ -57,6 +58,20 @@ test('moves a mould out of the store and back', async ({ page, factory }) => {
   await expect(page.getByText('B区-7')).toBeVisible();
   expect(movements()[2]).toMatchObject({ moldId: mould.id, stockType: '0', position: 'B区-7' });
   expect(movements()[2]).not.toHaveProperty('remark');
+});
+
+test('a mould that was moved is not moved again while its page is still read anew', async ({ page, factory }) => {
+  await scanMould(page, freeMould(factory));
+  await expect(buttons(page)).toHaveText(['出库', ...operations]);
+  const answer = await holdAnswers(page, 'GET/scanCodeGetMold');
+  await button(page, '出库').tap();
+  await button(page, '确认').click();
+  await expect(page.getByText('模具出库成功')).toBeVisible();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack();
+  await expect(buttons(page)).toHaveText(operations);
+  answer();
+  await expect(buttons(page)).toHaveText(['入库', ...operations]);
 });
 
 test('a mould that was moved is not moved again when its page cannot be read anew', async ({ page, factory }) => {

@@ -47,6 +47,8 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
   pictures: ImageUrl[] = [];
   /** Why the mould could not be read, if so. */
   failure?: string | null;
+  /** It was moved, and not read since: nobody must move it again from where it was. */
+  private isMoved = false;
   /** What the user may see, once the server has said it. */
   private functions?: Functions;
   private readonly questions = new Questions(this);
@@ -61,7 +63,7 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
   }
 
   private canMoveFrom(...statuses: string[]) {
-    return this.detail?.moldStockType === '1' && statuses.includes(this.detail.status ?? '');
+    return !this.isMoved && this.detail?.moldStockType === '1' && statuses.includes(this.detail.status ?? '');
   }
 
   override onInit() {
@@ -99,14 +101,16 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
         if (moved.code === '1') DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
         return moved;
       });
-      if (response) await untilBack(this.read({ isMoved: true }));
+      if (!response) return;
+      this.isMoved = true;
+      this.update();
+      await untilBack(this.read());
     });
   }
 
   readonly load = () => this.read().finally(Loading.hold());
 
-  /** Where it was before it was moved must not show on: somebody would move it again. */
-  private async read({ isMoved = false } = {}) {
+  private async read() {
     void this.rights.areKnown();
     const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
     if (code === '1' && data?.isInvalid) {
@@ -119,10 +123,11 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
         this.update();
       });
       this.detail = data;
+      this.isMoved = false;
       this.pictures = BoxUploadUtil.stored(data.allMoldPic || data.pic);
     } else {
       this.failure = msg;
-      if (isMoved) this.detail = null;
+      if (this.isMoved) this.detail = null;
     }
     this.update();
   }
