@@ -214,7 +214,10 @@ export class Factory {
   async #ask(c: Context<Env>, route: Route, path: string, types: (PlantType | undefined)[]) {
     const { query, form, files, json, headers } = c.get('received');
     const params: Call['params'] = { ...query, ...form, ...textsOf(json), ...c.req.param() };
-    const need = (name: string) => params[name] ?? raise(new MissingField(name));
+    const need = (name: string) => {
+      const value = params[name] ?? raise(new MissingField(name));
+      return value || route.method === 'GET' ? value : raise(new Refusal(`${name}不能为空`));
+    };
     const cloud = this.#cloud;
     const call = { params, need, files, json, cloud, origin: new URL(c.req.url).origin };
     const data = await route.answer(route.login ? { ...call, ...signedIn() } : (call as Call));

@@ -7,7 +7,7 @@ import type { Store } from './store/Store';
 export interface OpenCall {
   /** The fields of the query or the form, the texts of a JSON body, and the named parts of the path. */
   params: Record<string, string | undefined>;
-  /** A field without which the call makes no sense: if it is missing, the call counts as one that nobody answers. */
+  /** A field without which the call makes no sense: if it is missing, the call counts as one that nobody answers. Whoever changes something has to fill it in, too. */
   need: (name: string) => string;
   /** What a form has brought. */
   files: File[];
@@ -92,6 +92,9 @@ export class Refusal extends Error {
 export function refuse(message: string, code?: string): never {
   throw new Refusal(message, code);
 }
+
+/** How much a form says there is of something: nothing of it makes no sense. */
+export const amountOf = (sent: string | number | null | undefined) => (Number(sent) > 0 ? Number(sent) : refuse('数量必须大于0'));
 
 /** `v1/{imm,cnc}/GET/x` → `v1/imm/GET/x`, `v1/cnc/GET/x` */
 export function expand(path: string): string[] {

@@ -4,6 +4,7 @@ import { workFor } from '../factory/store/catalogue';
 import { day, toMinute } from '../factory/store/Clock';
 import { inOrder, suspend as suspendTask } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
+import { readinessOf } from '../factory/store/materials';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
 import { gate } from './gate';
@@ -198,7 +199,7 @@ test('material follows to another task', async ({ page, factory }) => {
   await button(page, '确定').tap();
   await row(page, '转入任务单').tap();
   const waiting = factory.store.plants.IMM.tasks.filter((other) => other.state === '1' && other !== task);
-  const target = waiting.sort(inOrder)[0]!;
+  const target = waiting.sort(inOrder).find((other) => readinessOf(other) !== 'all')!;
   await page.getByRole('listitem').filter({ hasText: target.plan.no }).getByRole('button', { name: target.product.name }).tap();
   await expect(row(page, '转入任务单')).toContainText(target.no);
   const quantities = page.getByRole('textbox', { name: '物料数量' });

@@ -282,7 +282,9 @@ export default [
   }),
   post('v1/case/caseSubmit', (call) => void add(call)),
   post('v1/case/servicePoReviewInfo', (call) => {
-    orderOf(call).status = call.need('isDispatchTwice') === '1' ? '二次派工-不满意' : ended;
+    const order = orderOf(call);
+    if (order.status !== toEvaluate) refuse('工单已评价');
+    order.status = call.need('isDispatchTwice') === '1' ? '二次派工-不满意' : ended;
   }),
 
   get('v1/feedbackInfo/historicalFeedbackInfo/:page/:size', ({ store, need }) => {

@@ -1,4 +1,4 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Defect } from '../store/Ledger';
@@ -90,7 +90,7 @@ function enter(call: Call) {
   const defects = sent.map((line) =>
     addDefect(task, call, {
       reasonId: line.rejectsReasonId!,
-      pieces: Number(line.rejectsNumber ?? 1),
+      pieces: amountOf(line.rejectsNumber ?? 1),
       madeAt: madeBy(call.store, params.reportDate, params.shift),
       written: {
         productDate: params.reportDate,
@@ -148,7 +148,7 @@ function edit(call: Call) {
   const defect = entryOf(call, 'recordId');
   const { badReasonId, badNumber, imgs, productionDate, ...sent } = call.params;
   defect.reasonId = badReasonId ?? defect.reasonId;
-  call.plant.ledger.correct(defect, Number(badNumber ?? defect.pieces));
+  call.plant.ledger.correct(defect, amountOf(badNumber ?? defect.pieces));
   const { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs } = { ...defect.written, ...sent };
   const { processId, productDate: day } = defect.written;
   const own = { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs, processId };

@@ -1,4 +1,4 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { detailOf, doneOf, findItem, leavesOf, refuseOpen, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { type Delivery, deliveries, newDelivery, verdicts } from '../store/deliveries';
 import { materialsOf } from '../store/materials';
@@ -78,7 +78,7 @@ function broughtIn(call: Call) {
     no: need('checkoutNo'),
     type,
     material,
-    quantity: need('quantity'),
+    quantity: String(amountOf(need('quantity'))),
     batch: batchNo,
     supplier,
     place: storageNo,

@@ -1,4 +1,4 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { proceduresOf } from '../store/catalogue';
 import { detailOf, findItem, refuseOpen, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
@@ -307,11 +307,11 @@ export default [
 
   post('inspection/v2/POST/addInspectionProduceDefective', (call) => {
     const { id: inspectionId, task } = sheetOf(call, 'recordId');
-    const [reasonId, pieces] = [call.need('defectiveReasonId'), Number(call.need('defectiveNum'))];
+    const [reasonId, pieces] = [call.need('defectiveReasonId'), amountOf(call.need('defectiveNum'))];
     return { defectiveRecordId: addDefect(task, call, { reasonId, pieces, inspectionId, written: {} }).id };
   }),
   post('inspection/v2/POST/updateInspectionProduceDefective', (call) => {
-    Object.assign(defectOf(call), { reasonId: call.need('defectiveReasonId'), pieces: Number(call.need('defectiveNum')) });
+    Object.assign(defectOf(call), { reasonId: call.need('defectiveReasonId'), pieces: amountOf(call.need('defectiveNum')) });
   }),
   post('inspection/v2/POST/delInspectionProduceDefective', (call) => {
     const { defects } = call.plant.ledger;

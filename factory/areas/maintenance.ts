@@ -1,5 +1,5 @@
 import type { Target } from '../../src/entity/Target';
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { shotsOf } from '../store/catalogue';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, refuseOpen, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
@@ -14,6 +14,12 @@ const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
 const taskOf = ({ store, need }: Call, field = 'protectRecordId') =>
   maintenances(store).find(({ id }) => id === need(field)) ?? refuse('保养记录不存在');
+/** The record, if what is to be done with it fits. */
+function taskFor(call: Call, fits: (task: Maintenance) => boolean, field?: string) {
+  const task = taskOf(call, field);
+  return fits(task) ? task : refuse('单据状态已变化，请刷新');
+}
+const isOpen = ({ state }: Maintenance) => state !== '2';
 const names = ({ people }: Maintenance) => people.map(({ name }) => name).join();
 
 /** Machines of one workshop, as the lists ask for them; all for "0". */
@@ -117,17 +123,18 @@ function itemsOf({ store, need }: Call) {
 
 function update(call: Call) {
   const { store, params, need } = call;
-  const task = taskOf(call);
-  const { protectPersonId, protectNote } = params;
+  const task = taskFor(call, isOpen);
+  const { protectPersonId, protectNote, protectStartTime, protectEndTime } = params;
   const { written } = task;
   if (protectPersonId) task.people = store.people.filter(({ id }) => protectPersonId.split(',').includes(id));
-  written.protectStartTime = need('protectStartTime');
-  written.protectEndTime = need('protectEndTime');
+  // They are always sent, but may be empty.
+  written.protectStartTime = protectStartTime ?? need('protectStartTime');
+  written.protectEndTime = protectEndTime ?? need('protectEndTime');
   written.protectNote = protectNote ?? written.protectNote;
 }
 
 function start(call: Call, target: Target) {
-  const { store, need, user } = call;
+  const { store, need, params, user } = call;
   const id = need(target === 'device' ? 'protectDeviceId' : 'protectMoldId');
   const type = target === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
   const plan = carePlans(store).find((one) => one.id === need('protectPlanId')) ?? refuse('保养计划不存在');
@@ -141,7 +148,11 @@ function start(call: Call, target: Target) {
     state: '1',
     isManual: true,
     people: store.people.filter((person) => need('protectPersonId').split(',').includes(person.id)),
-    written: { protectStartTime: need('protectStartTime'), protectEndTime: '', protectNote: need('protectNote') },
+    written: {
+      protectStartTime: need('protectStartTime'),
+      protectEndTime: '',
+      protectNote: params.protectNote ?? need('protectNote'),
+    },
   });
   if (!task.people.length) task.people = [user];
   maintenances(store).unshift(task);
@@ -182,20 +193,21 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
     post(`${base}/v2/POST/submit${Name}ProtectResult`, (call) => note(call, call.params.pointConclusionId)),
     post(`${base}/v2/POST/update${Name}Protect`, update),
     post(`${base}/v2/POST/finish${Name}Protect`, (call) => {
-      const task = taskOf(call);
+      const task = taskFor(call, isOpen);
       refuseOpen(task.items);
       task.state = '2';
       task.written.protectEndTime ||= toMinute(now(call));
     }),
     post(`${base}/v2/POST/delete${Name}MaintenanceRecord`, (call) => {
       const all = maintenances(call.store);
-      all.splice(all.indexOf(taskOf(call, 'recordId')), 1);
+      const task = taskFor(call, (one) => isOpen(one) && one.isManual, 'recordId');
+      all.splice(all.indexOf(task), 1);
     }),
     post(`${base}/v1/POST/${target === 'device' ? 'auditMaintainEndNode' : 'auditMoldMaintain'}`, (call) => {
-      taskOf(call).isApproved = true;
+      taskFor(call, (task) => !isOpen(task) && !task.isVoid && !task.isApproved).isApproved = true;
     }),
     post(`${base}/v1/POST/${target === 'device' ? 'invalidMacMaintain' : 'invalidMoldMaintain'}`, (call) => {
-      Object.assign(taskOf(call), { state: '2', isVoid: true });
+      taskFor(call, (task) => !isOpen(task) && !task.isVoid).isVoid = true;
     }),
 
     get(`${base}/v2/GET/get${Name}ProtectPlan`, (call) => plansFor(call, target).templateList),
@@ -211,7 +223,7 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
 const usedParts = [
   post('v1/POST/saveSparePartRecord', ({ store, need, params }) => {
     const task = maintenances(store).find(({ id }) => id === need('objectId')) ?? refuse('保养记录不存在');
-    const used = usedPart(store, need('spareId'), Number(need('quantity')), 'uncommitted');
+    const used = usedPart(store, need('spareId'), amountOf(need('quantity')), 'uncommitted');
     const known = task.spareParts.find(({ id }) => id === params.relationId);
     if (params.relationId && !known) return refuse('备件记录不存在');
     exchange(store, known ? [known] : [], [used]);

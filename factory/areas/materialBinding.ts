@@ -1,4 +1,4 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { type Binding, bindingsIn, boundOf, buckets, fetchedFor } from '../store/bindings';
 import { mouldName, proceduresOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
@@ -85,11 +85,12 @@ function sentParts(call: Call) {
   const sent = JSON.parse(call.need('materialBinds')) as SentLabel[];
   return sent.map(({ labelCode, bindedAmount }) => ({
     label: labels(call.store).find(({ code }) => code === labelCode) ?? refuse(`标签 ${labelCode} 不存在`),
-    amount: bindedAmount || refuse('请输入加料数量'),
+    amount: String(amountOf(bindedAmount)),
   }));
 }
 function bind(call: Call, place: Pick<Binding, 'task' | 'procedureId' | 'bucket'>, parts = sentParts(call)) {
   const { ledger } = call.plant;
+  if (!parts.length) refuse('请扫描物料标签');
   ledger.bindings.unshift({ ...place, sign: ledger.newId('BD'), by: call.user, at: call.store.clock.now(), parts });
 }
 function remove(call: Call) {
@@ -197,6 +198,8 @@ export default [
   }),
   post(`${paths}/POST/saveReceiveBinding`, (call) => {
     const parts = fetched(call).map((label) => ({ label, amount: label.amount }));
+    const open = parts.find(({ label }) => !label.isVerified);
+    if (open) refuse(`${open.label.material.name} 未验证，无法保存`);
     bind(call, { task: taskOf(call), procedureId: call.params.produceId }, parts);
   }),
 

@@ -1,4 +1,4 @@
-import { type Call, get, post, refuse } from '../area';
+import { amountOf, type Call, get, post, refuse } from '../area';
 import { boundOf } from '../store/bindings';
 import { type Label, labels } from '../store/materials';
 import type { Store } from '../store/Store';
@@ -59,7 +59,7 @@ export default [
       unit,
       batch: batchNo,
       supplier,
-      amount: need('amount'),
+      amount: String(amountOf(need('amount'))),
       remark,
     };
     const before = scanned(call);

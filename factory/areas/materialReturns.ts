@@ -1,10 +1,10 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { leftOf, type MaterialReturn, newReturn, putAway, type Returned } from '../store/materialReturns';
 import { nextAfter } from '../store/numbers';
 import { keysOf } from '../store/sentForms';
 import type { Task } from '../store/Task';
-import { eventsOf, totalOf } from './requisitions';
+import { eventsOf, refuseOthers, totalOf } from './requisitions';
 
 const headOf = ({ no, plan, product, machine }: Task) => ({
   taskNo: no,
@@ -100,6 +100,8 @@ function write(order: MaterialReturn, call: Call) {
       return { ...part, quantity };
     }),
   );
+  // Of some materials it may bring back nothing, but not of all.
+  if (order.parts.length) amountOf(totalOf(order.parts.map(({ quantity }) => quantity)));
   Object.assign(order, {
     no: need('returnNo'),
     reason: need('returnReason'),
@@ -113,6 +115,8 @@ function write(order: MaterialReturn, call: Call) {
 function change(call: Call) {
   const order = orderOf(call, '1');
   const how = call.need('changeType');
+  if (how === '0') refuseOthers(order, call);
+  if (how === '1') call.need('backReason');
   if (how === '2') Object.assign(order, { state: '2' });
   if (how === '1') Object.assign(order, { state: '0', isBack: true });
   if (how === '0') Object.assign(order, { state: '4', isRevoked: true });
@@ -174,7 +178,9 @@ export default [
   }),
   post(`${paths}/POST/deleteReturnByReturnId`, (call) => {
     const { returns } = call.plant.ledger;
-    returns.splice(returns.indexOf(orderOf(call, '0', '4')), 1);
+    const order = orderOf(call, '0', '4');
+    refuseOthers(order, call);
+    returns.splice(returns.indexOf(order), 1);
   }),
   post(`${paths}/POST/changeReturnListStatusByReturnId`, change),
   post(`${paths}/POST/fillConclusionByReturnId`, (call) => {
@@ -187,7 +193,11 @@ export default [
   post(`${paths}/POST/storageMaterialByReturnId`, (call) => {
     const order = orderOf(call, '3');
     for (const { materialId, storageNum, seatNo, storageNote } of JSON.parse(call.need('storageInfo')) as Stored[]) {
-      order.places[materialId] = { quantity: storageNum, seat: seatNo ?? '', remark: storageNote ?? '' };
+      order.places[materialId] = {
+        quantity: storageNum || refuse('请输入入库数量'),
+        seat: seatNo ?? '',
+        remark: storageNote ?? '',
+      };
     }
     putAway(call.plant.ledger, order, call.user, call.store.clock.now());
   }),

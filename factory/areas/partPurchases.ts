@@ -91,7 +91,9 @@ export default [
   post('v1/partsPurchase/quotationEnsure', (call) => {
     const { need, params } = call;
     const decision = need('state');
-    Object.assign(purchaseOf(call, need('ID')), {
+    const purchase = purchaseOf(call, need('ID'));
+    if (purchase.state !== '0') refuse('单据状态已变化，请刷新');
+    Object.assign(purchase, {
       state: '1',
       decision,
       reason: decision === '1' ? need('reason') : params.reason,

@@ -1,4 +1,4 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { pack } from '../store/boxes';
 import { mouldName, pieceWageOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
@@ -96,6 +96,12 @@ const recordOf = ({ plant }: Call, id: string) => recordNamed(plant, id) ?? refu
 const reportOf = ({ plant, need }: Call) =>
   plant.ledger.reports.find(({ id }) => id === need('recordId')) ?? refuse('报工记录不存在');
 
+/** One that was approved stays as it is, until somebody takes that back. */
+function reportFor(call: Call, isApproved: boolean) {
+  const report = reportOf(call);
+  return (report.check === '1') === isApproved ? report : refuse('单据状态已变化，请刷新');
+}
+
 /** What a report says of pieces that are no good. */
 const defectsOf = ({ defects }: Ledger, report: Report) => defects.filter((defect) => defect.report === report);
 const badOf = (report: Report) => defectsOf(report.task.machine.ledger, report).reduce((sum, { pieces }) => sum + pieces, 0);
@@ -160,6 +166,10 @@ function add(call: Call, task: Task, part: Sent, madeAt?: number) {
   const { user, params, plant } = call;
   const { ledger } = plant;
   const { qtyEligible, qtyDefectiveProducts, badData = [], personId = user.id, ...written } = part;
+  const customs = Object.values(written).filter((value) => value && typeof value === 'object');
+  // Some plants count in a field of their own.
+  const isCounted = qtyEligible || qtyDefectiveProducts || customs.some((one) => (one as { value?: string }).value);
+  if (!isCounted) refuse('请输入合格数量或次品数量');
   const report: Report = {
     id: ledger.newId('RP'),
     task,
@@ -172,7 +182,7 @@ function add(call: Call, task: Task, part: Sent, madeAt?: number) {
     time: ledger.clock.now(),
     madeAt,
     check: '0',
-    customs: Object.values(written).filter((value) => value && typeof value === 'object'),
+    customs,
     written: Object.fromEntries(
       Object.entries(written)
         .filter(([, value]) => value !== null && typeof value !== 'object')
@@ -248,7 +258,7 @@ function details(call: Call) {
 }
 
 function edit(call: Call) {
-  const report = reportOf(call);
+  const report = reportFor(call, false);
   const { qtyEligible, qtyDefectiveProducts, badData, personId, custom } = call.params;
   const fields = Object.keys(call.params).filter((name) => /(Weight|Package)$|^(note|pieceWage|process(Id|Name))$/.test(name));
   Object.assign(report, {
@@ -265,7 +275,7 @@ function edit(call: Call) {
 /** "0" takes back what was said before. */
 function review(call: Call, check: Report['check']) {
   const by = check === '0' ? {} : { checker: call.user.name, checkedAt: call.store.clock.now() };
-  Object.assign(reportOf(call), { check, checker: undefined, checkedAt: undefined, ...by });
+  Object.assign(reportFor(call, check === '0'), { check, checker: undefined, checkedAt: undefined, ...by });
 }
 
 function history(call: Call) {
@@ -361,7 +371,9 @@ export default [
   }),
   post('v1/POST/addReportingWorkBatch', (call) => {
     const personId = call.need('personIds');
-    for (const { productionRecordId, qtyNum } of JSON.parse(call.need('reportData'))) {
+    const parts = JSON.parse(call.need('reportData')) as { productionRecordId: string; qtyNum: number | null }[];
+    amountOf(parts.reduce((sum, { qtyNum }) => sum + (qtyNum ?? 0), 0));
+    for (const { productionRecordId, qtyNum } of parts) {
       if (qtyNum) addTo(call, [recordOf(call, productionRecordId)], { qtyEligible: qtyNum, personId });
     }
   }),
@@ -372,7 +384,7 @@ export default [
   post(ofTasks('POST/ReportToWorkCounterAudit'), (call) => review(call, '0')),
   post(ofTasks('POST/deleteEntryRecord'), (call) => {
     const { ledger } = call.plant;
-    const report = reportOf(call);
+    const report = reportFor(call, false);
     // What was noted before it stays.
     for (const defect of defectsOf(ledger, report)) if (defect.time < report.time) defect.report = undefined;
     removeDefects(ledger, report);

@@ -1,4 +1,4 @@
-import { Answer, type Call, get, Page, post, refuse } from '../area';
+import { amountOf, Answer, type Call, get, Page, post, refuse } from '../area';
 import { boundOf } from '../store/bindings';
 import { toMinute } from '../store/Clock';
 import type { Movement } from '../store/Ledger';
@@ -141,6 +141,9 @@ const rowOf = (order: Requisition, { user }: Call) => {
   };
 };
 
+/** Only who has written an order can take it back, or delete it. */
+export const refuseOthers = ({ applied }: Pick<Requisition, 'applied'>, { user }: Call) =>
+  void (applied.by === user || refuse('没有功能权限，请联系管理员'));
 const done = (order: Requisition, what: string, { store, user, params }: Call) =>
   order.deeds.unshift({ time: store.clock.now(), what, by: user.name, remark: params.operationRemark });
 const step = ({ store, user }: Call) => ({ by: user, at: store.clock.now() });
@@ -160,6 +163,7 @@ function write(order: Requisition, call: Call) {
       return { ...share, wanted: applyReceiveNum ?? '', recycled: recycleNum ?? '' };
     }),
   );
+  amountOf(totalOf(order.shares.map(({ wanted }) => wanted)));
   Object.assign(order, {
     no: need('receiveNo'),
     kind: need('receiveType'),
@@ -184,6 +188,7 @@ function add(call: Call) {
 function update(call: Call) {
   const operation = call.need('operationType');
   const order = orderOf(call, ...(operation === '1' ? ['1', '2', '4'] : ['1']));
+  if (operation === '0') refuseOthers(order, call);
   if (operation === '2') Object.assign(order, { state: '2' });
   if (operation === '0') Object.assign(order, { state: '5', isRevoked: true });
   if (operation === '1') Object.assign(order, { state: order.state === '4' ? '2' : '0', isBack: true });
@@ -202,7 +207,7 @@ function savePreparation(call: Call) {
   for (const sent of JSON.parse(call.need('materialPrepareJson')) as SentShare[]) {
     const share = shares.find(({ task }) => task.no === sent.taskNo) ?? refuse('任务单不存在');
     Object.assign(share, {
-      prepared: sent.actualReceiveNum,
+      prepared: sent.actualReceiveNum || refuse('请输入备料数量'),
       preparedRecycled: sent.actualRecycleNum ?? '',
       way: sent.receiveWay,
     });
@@ -336,7 +341,9 @@ export default [
   }),
   post(`${paths}/POST/deleteMaterialReceive`, (call) => {
     const { requisitions } = call.plant.ledger;
-    requisitions.splice(requisitions.indexOf(orderOf(call, '0', '5')), 1);
+    const order = orderOf(call, '0', '5');
+    refuseOthers(order, call);
+    requisitions.splice(requisitions.indexOf(order), 1);
   }),
   post(`${paths}/POST/updateMaterialReceiveState`, update),
 

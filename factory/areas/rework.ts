@@ -1,4 +1,4 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { amountOf, type Call, get, Page, post, refuse } from '../area';
 import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { labels } from '../store/materials';
@@ -126,6 +126,7 @@ export default [
   get(`${area}/GET/repairDetail`, (call) => detailOf(reworkOf(call), call)),
   post(`${area}/POST/startRepair`, (call) => {
     const rework = reworkOf(call);
+    // The app starts it from the list, and once more from its page.
     if (rework.state === '2') refuse('返修已结束，请刷新');
     beginRework(rework, call.user);
   }),
@@ -149,7 +150,7 @@ export default [
       task,
       by: user,
       code,
-      returned: sent.map(({ repairReasonId, repairNum = '1' }) => ({ reasonId: repairReasonId, quantity: Number(repairNum) })),
+      returned: sent.map(({ repairReasonId, repairNum = '1' }) => ({ reasonId: repairReasonId, quantity: amountOf(repairNum) })),
       remark: params.remark ?? '',
     });
   }),
@@ -169,7 +170,9 @@ export default [
     if (rework.state !== '1') refuse('返修已结束，请刷新');
     const { happenProcessId, happenProcessName, returnProcessId, returnProcessName, remark } = call.params;
     const written = { happenProcessId, happenProcessName, returnProcessId, returnProcessName, remark };
-    endRework(rework, call.user, JSON.parse(call.need('repairResult')), written);
+    const results = JSON.parse(call.need('repairResult')) as { repairResult: string; resultNum?: string }[];
+    amountOf(sum(results.map(({ resultNum = 1 }) => Number(resultNum))));
+    endRework(rework, call.user, results, written);
   }),
 
   get(`${area}/GET/getMaterialInfo`, (call) => materialsByStep(reworkOf(call))),

@@ -21,6 +21,13 @@ const toDay = (time: number) => toMinute(time).slice(0, 10);
 const checkOf = ({ store, need }: Call, field = 'pointCheckId') =>
   spotChecks(store).find(({ id }) => id === need(field)) ?? refuse('点检任务不存在');
 
+/** The check, if what is to be done with it fits. */
+function checkFor(call: Call, fits: (check: SpotCheck) => boolean, field?: string) {
+  const check = checkOf(call, field);
+  return fits(check) ? check : refuse('单据状态已变化，请刷新');
+}
+const isOpen = ({ state }: SpotCheck) => state !== '2';
+
 const objectOf = ({ id, name, number, picture, pictures, machineName }: Checked, target: Target) =>
   target === 'device'
     ? { deviceId: id, deviceName: name, devicePic: picture, number }
@@ -107,13 +114,9 @@ function start(call: Call, target: Target) {
 
 function merge(call: Call) {
   const ids = call.need('pointCheckIds').split(',');
-  const all = spotChecks(call.store);
-  return {
-    pointCheckId: join(
-      call,
-      all.filter(({ id }) => ids.includes(id)),
-    ).id,
-  };
+  const parts = spotChecks(call.store).filter(({ id }) => ids.includes(id));
+  if (parts.some(({ state, template }) => state !== '0' || template !== parts[0]!.template)) refuse('所选点检任务不能合并');
+  return { pointCheckId: join(call, parts).id };
 }
 /** One check for all machines of several. */
 function join({ store }: Call, parts: SpotCheck[]) {
@@ -141,7 +144,8 @@ function takeOut(call: Call) {
 
 function remove(call: Call) {
   const all = spotChecks(call.store);
-  all.splice(all.indexOf(checkOf(call)), 1);
+  const check = checkFor(call, (one) => isOpen(one) && one.isManual);
+  all.splice(all.indexOf(check), 1);
 }
 
 /** What differs between machines and moulds: where an operation is found, and what it is called. */
@@ -221,16 +225,18 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
     post(`${twin.base}/POST/${twin.save}`, (call) => note(call, call.params.conclusionId ?? '')),
     post(`${twin.base}/POST/${twin.submit}`, (call) => note(call, call.params.pointConclusionId)),
     post(`${twin.base}/POST/${twin.finish}`, (call) => {
-      const check = checkOf(call);
+      const check = checkFor(call, isOpen);
       refuseOpen(check.items);
       Object.assign(check, { state: '2', review: '2', by: call.user, at: now(call) });
     }),
     post(`${twin.base}/POST/deletePointCheckTask`, remove),
     post(`${twin.later}/POST/review`, (call) => {
-      checkOf(call, twin.reviewed).review = call.need('reviewType') === '1' ? '1' : '2';
+      const waits = ({ review, isVoid }: SpotCheck) => review === '2' && !isVoid;
+      checkFor(call, waits, twin.reviewed).review = call.need('reviewType') === '1' ? '1' : '2';
     }),
     post(`${twin.later}/POST/${twin.invalidate}`, (call) => {
-      Object.assign(checkOf(call), { state: '2', isVoid: true });
+      const check = checkFor(call, (one) => !one.isVoid && (!one.isManual || !isOpen(one)));
+      Object.assign(check, { state: '2', isVoid: true });
     }),
     post(`${twin.base}/POST/${twin.add}`, (call) => start(call, target)),
     post(`${twin.base}/POST/mergeTasksToBeChecked`, merge),

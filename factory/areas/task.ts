@@ -3,7 +3,7 @@ import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { inOrder } from '../store/dispatch';
-import { readinessOf } from '../store/materials';
+import { readinessOf, suppliesOf } from '../store/materials';
 import { lately, shiftAt } from '../store/periods';
 import { productionRecords, recordNamed } from '../store/productionRecords';
 import type { Task } from '../store/Task';
@@ -134,11 +134,17 @@ function tasksFor(call: Call) {
   return tasks.sort(inOrder);
 }
 
-function listOf(call: Call) {
-  const tasks = tasksFor(call);
+function listOf(call: Call, tasks = tasksFor(call)) {
   const page = new Page(tasks, call.params.pageIndex, call.params.pageEnable === '0' ? tasks.length || 1 : 20);
   return Object.assign(page, { data: { groups: arranged(page.data as Task[], call) } });
 }
+
+/** Whether there is material to fetch for a task, or to bring back from it. More than was planned can be fetched for any. */
+const wantsMaterial: Record<string, (task: Task) => boolean> = {
+  1: (task) => suppliesOf(task).some(({ missing }) => missing),
+  2: () => true,
+  3: (task) => suppliesOf(task).some(({ left }) => left),
+};
 
 export default [
   // What the code on a transfer order stands for: a task, or one of its production records.
@@ -172,8 +178,9 @@ export default [
   }),
 
   get(ofTasks('GET/getAllMacTaskListDynamic'), listOf),
-  // What material can be handed to, taken for or returned from.
-  get(ofTasks('GET/getAllMacTaskListDynamicForMaterial', 'v2/imm'), (call) => call.need('receiveType') && listOf(call)),
+  get(ofTasks('GET/getAllMacTaskListDynamicForMaterial', 'v2/imm'), (call) =>
+    listOf(call, tasksFor(call).filter(wantsMaterial[call.need('receiveType')]!)),
+  ),
 
   get(ofTasks('GET/getAutoAuditStatus'), () => ({ isHaveParams: '0' })),
 ];

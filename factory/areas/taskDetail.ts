@@ -11,6 +11,7 @@ import type { Task } from '../store/Task';
 import { deedIn, inLanguage, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
 import { ofTasks, taskOf, taskRow } from './task';
+import { isDeletable } from './taskOperations';
 
 const headOf = (task: Task) => ({
   taskNo: task.no,
@@ -167,7 +168,7 @@ export default [
     const { plan } = taskOf(call);
     return { isOnlyOne: call.plant.tasks.filter((task) => task.plan === plan).length === 1 ? '1' : '0' };
   }),
-  get(ofTasks('GET/judgeWhetherTaskListCanBeDeleted'), (call) => ({ canIDeleteIt: taskOf(call).state === '0' ? '1' : '0' })),
+  get(ofTasks('GET/judgeWhetherTaskListCanBeDeleted'), (call) => ({ canIDeleteIt: isDeletable(taskOf(call)) ? '1' : '0' })),
 
   get(ofTasks('GET/taskSingleOperationRecord'), (call) =>
     taskOf(call).deeds.map(({ time, what, by, remark }) => ({

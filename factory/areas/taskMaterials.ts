@@ -1,4 +1,4 @@
-import { get, post, refuse } from '../area';
+import { amountOf, get, post, refuse } from '../area';
 import { rounded, suppliesOf } from '../store/materials';
 import type { Task } from '../store/Task';
 import { taskOf, taskRow } from './task';
@@ -35,7 +35,7 @@ export default [
     const materials = JSON.parse(call.need('materialTransferJson')) as { materialId: string; transferNum: string }[];
     const moved = materials.map(({ materialId, transferNum }) => ({
       material: suppliesOf(from).find(({ material }) => material.id === materialId)?.material ?? refuse('物料不存在'),
-      quantity: Number(transferNum) || refuse('请输入物料数量'),
+      quantity: amountOf(transferNum),
     }));
     for (const { material, quantity } of moved) {
       const both = { material, how: 'transferred', recycled: 0, by: call.user, time: call.store.clock.now() } as const;

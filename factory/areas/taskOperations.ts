@@ -19,6 +19,9 @@ const findTasks = (tasks: Task[], numbers: string, states: string) =>
     return states.includes(task.state) ? task : refuse(`任务单 ${no} 的状态已改变`);
   });
 
+/** What somebody has checked stays, until he takes that back. */
+export const isDeletable = ({ state }: Task) => state === '0';
+
 export const machineOf = ({ plant }: Call, id: string | undefined) =>
   plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
 
@@ -62,6 +65,7 @@ export default [
   }),
   post(ofTasks('POST/deleteTask'), (call) => {
     const task = taskOf(call);
+    if (!isDeletable(task)) refuse(`任务单 ${task.no} 的状态已改变`);
     if (call.need('deletePlan') === '1') removePlan(call.plant, task.plan);
     else removeTask(call.plant, task);
   }),

@@ -1,4 +1,4 @@
-import { type Call, get, post } from '../area';
+import { amountOf, type Call, get, post, refuse } from '../area';
 import { schedule, transfer } from '../store/dispatch';
 import type { Machine } from '../store/Machine';
 import type { Task } from '../store/Task';
@@ -8,6 +8,8 @@ import { machineOf } from './taskOperations';
 /** What is left of a task goes to another machine, as the form has it. The plant types have names of their own for the times. */
 function handOn(call: Call, task: Task, machine: Machine, own: { quantity?: number; note?: string } = {}) {
   const { plant, params, user } = call;
+  if (task.state === '2') refuse('请先挂起任务单');
+  amountOf(own.quantity ?? task.quantity - task.done);
   const mould = plant.moulds.find(({ id }) => id === params.moldId) ?? task.mould;
   const next = transfer(plant, task, { machine, mould, by: user, quantity: own.quantity });
   schedule(
@@ -50,7 +52,7 @@ export default [
     const parts = JSON.parse(call.need('coproductionTasks')) as Part[];
     const handed = parts.map(({ taskNo, forwardNum, taskComments }) => {
       const task = taskOf({ ...call, need: () => taskNo });
-      return handOn(call, task, machine, { quantity: Number(forwardNum), note: taskComments ?? '' });
+      return handOn(call, task, machine, { quantity: amountOf(forwardNum), note: taskComments ?? '' });
     });
     for (const task of handed) task.together = handed;
   }),

@@ -1,4 +1,4 @@
-import { Answer, type Call, get, open, Page, post, refuse } from '../area';
+import { amountOf, Answer, type Call, get, open, Page, post, refuse } from '../area';
 import { pdf } from '../pdf';
 import { day, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
@@ -152,7 +152,8 @@ function pageOf(rows: unknown[], page: string, size = 20) {
 function buy({ store, need, json }: Call): Deal {
   need('phone');
   const offer = find(offers(store), need('orderId'));
-  const quantity = Number(need('quantity'));
+  const quantity = amountOf(need('quantity'));
+  if (quantity < offer.least) refuse('低于最小起订量');
   if (quantity > offer.left) refuse('可订数量不足');
   offer.left -= quantity;
   return {
