@@ -135,15 +135,19 @@ test('a picture that did not arrive stays, and goes out as soon as the network i
 test('a picture that Back has not waited for goes out with the verdict', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state }) => state === '1')!;
   await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+  await page.getByRole('radio', { name: '让步' }).tap();
   const letThrough = await holdAnswers(page, 'POST/saveAttachment');
+  const underway = page.waitForRequest('**/POST/saveAttachment');
   await button(page, '点击上传图片').first().tap();
-  await fromGallery(page, 'a.png');
-  await expect(page.getByText('请稍后...')).toBeVisible();
+  await fromGallery(page, '现场 #1.png');
+  await underway;
   await page.goBack();
   letThrough();
   await button(page, '保存').tap();
   await expect.poll(() => record.verdict.pictures).toMatch(/^9\d+$/);
   expect(factory.received('POST/saveAttachment')).toHaveLength(1);
+  await page.goto(`/#/UnqualifiedDetailPage?unqualifiedId=${record.id}`);
+  await expect(button(page, '现场 #1.png')).toBeVisible();
 });
 
 test('a further conclusion shows what the server makes of it, and undoes nothing that was sorted just before', async ({

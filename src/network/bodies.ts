@@ -1,3 +1,4 @@
+import { FilePickerNativeUtil } from '@/core_kit/host/FilePickerNativeUtil';
 import { toUrl } from '@/core_kit/toUrl';
 import { parameters, type PostOptions, type Values } from './Api';
 
@@ -17,10 +18,11 @@ export function multipart(own: Values, files: Record<string, File>): FormData {
 }
 
 /** A file that the phone's picker or camera gave, by its path. */
-export async function fileAt(filePath: string, name = filePath.slice(filePath.lastIndexOf('/') + 1)) {
+export async function fileAt(filePath: string) {
   const reply = await fetch(await toUrl(filePath));
   if (!reply.ok) throw new Error(`The phone has no ${filePath} any more`);
   const content = await reply.blob();
+  const name = FilePickerNativeUtil.nameOf(filePath);
   const extension = /\.\w+$/.test(name) ? '' : `.${content.type.split('/')[1] ?? 'jpg'}`;
   return new File([content], name + extension, { type: content.type });
 }

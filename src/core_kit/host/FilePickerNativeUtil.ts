@@ -13,14 +13,19 @@ export interface DvFile {
 /** The host shrinks pictures to this many pixels on the longest side. */
 const compress = 2048;
 
-async function pick<T>(method: string, args: object): Promise<T | null> {
+/** By their paths, which say it on a phone, but not in a browser. */
+const names = new Map<string, string>();
+
+async function pick<T extends DvFile | DvFile[]>(method: string, args: object): Promise<T | null> {
   const reply = (await HostShell.ask('filePicker', method, { ...args, compress })) as {
     code: number;
     msg?: string;
     data: T;
   } | null;
   if (reply?.code === 0) DvToast.showNormal(reply.msg);
-  return reply?.code === 1 ? reply.data : null;
+  if (reply?.code !== 1) return null;
+  for (const { filePath, fileName } of [reply.data].flat()) if (filePath && fileName) names.set(filePath, fileName);
+  return reply.data;
 }
 
 export const FilePickerNativeUtil = {
@@ -31,4 +36,6 @@ export const FilePickerNativeUtil = {
     (await pick<DvFile[]>('pickFiles', { maxCount, extensions, stringRes: FilePickerNativeUtil.texts() })) ?? [],
   pickImages: async (maxCount: number) => (await pick<DvFile[]>('pickImages', { maxCount })) ?? [],
   takePhoto: () => pick<DvFile>('takePhoto', {}),
+  /** What a picked file is called. */
+  nameOf: (filePath: string) => names.get(filePath) ?? filePath.slice(filePath.lastIndexOf('/') + 1),
 };

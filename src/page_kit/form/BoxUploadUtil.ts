@@ -1,5 +1,6 @@
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
+import { FilePickerNativeUtil } from '@/core_kit/host/FilePickerNativeUtil';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { LinkFileEntity } from '@/entity/LinkFileEntity';
@@ -24,7 +25,7 @@ export const BoxUploadUtil = {
     if (!pictures.length) return null;
     for (const picture of pictures) {
       if (picture.type === 'oss') Object.assign(picture, { uploaded: true, ossKey: picture.imgKey });
-      picture.ossKey ??= Tools.createOssKey(folder, picture.imgKey);
+      picture.ossKey ??= Tools.createOssKey(folder, FilePickerNativeUtil.nameOf(picture.imgKey));
     }
     const upload = OssNativeUtil.uploadPics(
       pictures.map(({ ossKey, imgKey, uploaded = false }) => ({ ossKey: ossKey!, filePath: imgKey, uploadOk: uploaded })),
