@@ -146,6 +146,7 @@ test('a picture that Back has not waited for goes out with the verdict', async (
   await button(page, '保存').tap();
   await expect.poll(() => record.verdict.pictures).toMatch(/^9\d+$/);
   expect(factory.received('POST/saveAttachment')).toHaveLength(1);
+  await expect(button(page, '保存')).toBeHidden();
   await page.goto(`/#/UnqualifiedDetailPage?unqualifiedId=${record.id}`);
   await expect(button(page, '现场 #1.png')).toBeVisible();
 });

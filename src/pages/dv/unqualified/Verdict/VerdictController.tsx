@@ -183,10 +183,14 @@ export class VerdictController extends ReviewController {
   private async sendAll(onlySave: '0' | '1', options?: RequestOptions): Promise<ApiResponse<unknown>> {
     const collected = await this.collect(options?.showErrorMsg === false);
     if (!collected) return failure(''); // a picture has not arrived: without it, nothing is sent
-    const { remark, ...values } = collected;
+    const { remark, reason, measures, ...values } = collected;
     const { splits } = this;
     const { checkInfo, unqualifiedDefectiveDetailModels: lines } = this.record!;
-    const verdict = { conclusionId: checkInfo?.resultId ?? '', conclusionContent: this.verdict.conclusionName ?? '', remark };
+    const verdict = {
+      conclusionId: checkInfo?.resultId ?? '',
+      conclusionContent: this.verdict.conclusionName ?? '',
+      remark: remark ?? '',
+    };
     const defects = (lines ?? []).map(({ id, defectiveNum, standNum, defectiveId, recordFlag }) => ({
       id,
       defectiveNum: defectiveNum ?? '',
@@ -196,6 +200,8 @@ export class VerdictController extends ReviewController {
     }));
     const response = await UnqualifiedApi.saveConclusion({
       ...values,
+      reason: reason ?? '',
+      measures: measures ?? '',
       unqualifiedId: this.unqualifiedId,
       conclusions: JSON.stringify([verdict]),
       defectiveDetail: JSON.stringify(defects),
