@@ -4,11 +4,16 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AboutApi } from '@/network/api/AboutApi';
 import { sendOnce } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { mayDropEdits } from '@/page_kit/form/mayDropEdits';
 import { S } from '@/resources/S';
 
 export class FeedBackController extends DvPageController {
   content = '';
   pictures: ImageUrl[] = [];
+
+  override onBack() {
+    return (!this.content && !this.pictures.length) || mayDropEdits();
+  }
 
   setPictures(pictures: ImageUrl[]) {
     this.pictures = pictures;

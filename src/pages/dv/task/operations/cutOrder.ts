@@ -3,6 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
+import { chosenOnes } from '@/page_kit/list/Ticks';
 import { lookUp } from '@/page_kit/lookUp';
 import { scansMould } from '@/page_kit/scan/scansMould';
 import { sayDone } from '@/page_kit/task/TaskActions';
@@ -62,7 +63,8 @@ export async function cutOrder(tab: TasksController) {
   if (!tasks.length) return undefined;
   if (AccountUtils.isImmMode() && !(await isPrepared(tab, tasks))) return undefined;
   const question = await questionFor(tab, tasks);
-  if (!question || !(await DvDialog.showConfirmDialog(question))) return undefined;
+  const title = chosenOnes(tasks.map(({ taskNo }) => taskNo));
+  if (!question || !(await DvDialog.showConfirmDialog(question, { title }))) return undefined;
 
   const response = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
   return sayDone(response, response.msg);
