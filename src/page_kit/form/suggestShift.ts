@@ -4,9 +4,11 @@ import { choiceOf, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity'
 import type { AskingPage } from '../Questions';
 
 /** Proposes the shift that is on duty, and the day that its production counts for. */
-export const suggestShift = (page: AskingPage, shift: SelectRow, day: SelectRow) =>
-  page.questions.ask('shift', DefectApi.getCurrentShift(), ({ shiftId, shiftName, produceDate }) => {
+export function suggestShift(page: AskingPage, shift: SelectRow, day: SelectRow) {
+  const take = ({ shiftId, shiftName, produceDate }: Record<'shiftId' | 'shiftName' | 'produceDate', string | null>) => {
     suggest(shift, choiceOf(shiftName, shiftId));
     suggest(day, choiceOf(produceDate || toDay(new Date())));
     page.update();
-  });
+  };
+  return page.questions.ask('shift', DefectApi.getCurrentShift(), take, { isNeeded: () => !(shift.touched && day.touched) });
+}

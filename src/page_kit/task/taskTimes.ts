@@ -83,7 +83,7 @@ export function taskTimes(
       tell(Boolean(moment));
       page.update();
     };
-    void page.questions.ask(end, reckon(nameOf(start), query), take, { otherwise: unanswered });
+    void page.questions.ask(end, reckon(nameOf(start), query), take, { otherwise: unanswered, isNeeded: () => !end.touched });
   }
   /** After another machine was chosen: the end depends on it even if nobody can say when it is free. */
   const readStart = (machineId: string | null, planNo?: string | null) => {
@@ -95,7 +95,10 @@ export function taskTimes(
       page.update();
     };
     const request = TaskFormApi.calculatePlanStartTime(machineId, planNo);
-    void page.questions.ask(start, request, take, { otherwise: { startTime: null } });
+    void page.questions.ask(start, request, take, {
+      otherwise: { startTime: null },
+      isNeeded: () => !(start.touched && end.touched),
+    });
   };
   return { start, end, readStart, readEnd, keepOrder };
 }

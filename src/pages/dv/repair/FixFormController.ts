@@ -173,10 +173,11 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
 
   private suggestUrgency(row: SelectRow): void {
     const request: ApiRequest<Choice[]> = { send: (options) => this.readEntries('2', options) };
-    void this.questions.ask('urgency', request, ([first]) => {
+    const take = ([first]: Choice[]) => {
       if (first) suggest(row, first);
       this.update();
-    });
+    };
+    void this.questions.ask('urgency', request, take, { isNeeded: () => !row.touched });
   }
 
   protected numberRow(value?: string | null) {
@@ -214,7 +215,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   private readUsedParts(row: LinesRow<Line>) {
     const { twin, recordId: objectId, sysType } = this;
     const request = orNone(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
-    return this.questions.ask('spareParts', request, (used) => {
+    return this.questions.propose('spareParts', request, (used) => {
       row.value = used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' }));
       row.absent = false;
       this.update();
