@@ -3,6 +3,7 @@ import type { Factory } from '../factory/Factory';
 import { State } from '../factory/store/Machine';
 import { gate, holdAnswers } from './gate';
 import { tab } from './locators';
+import { setHidden } from './steps';
 import { expect, test } from './test';
 
 const cards = (page: Page) => page.getByRole('listitem');
@@ -29,6 +30,12 @@ test('sorts the machines by state, and keeps itself up to date', async ({ page, 
   machines[1]!.state = State.fault;
   await page.clock.runFor(10_000);
   await expect(cards(page)).toHaveCount(2);
+
+  await setHidden(page, true);
+  machines[2]!.state = State.fault;
+  await page.clock.setSystemTime(Date.now() + 60_000); // the phone sleeps, and its timers with it
+  await setHidden(page, false);
+  await expect(cards(page)).toHaveCount(3, { timeout: 5000 }); // sooner than by the next turn
 });
 
 test('says that there is nothing only once the server has said so', async ({ page }) => {

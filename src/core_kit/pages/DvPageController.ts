@@ -111,14 +111,16 @@ export class DvPageController<Args extends object = object> {
    * as soon as the user is back. Returns how to end it.
    */
   every(period: number, work: () => void) {
-    let isDue = false;
+    let lookedAt = Date.now();
     const look = () => {
-      isDue = document.hidden;
-      if (!isDue && !this.isCovered) work();
+      if (document.hidden) return;
+      lookedAt = Date.now();
+      if (!this.isCovered) work();
     };
     const timer = setInterval(look, period);
     const end = new AbortController();
-    addEventListener('visibilitychange', () => isDue && look(), { signal: end.signal });
+    // No timer has run while the phone slept.
+    addEventListener('visibilitychange', () => Date.now() - lookedAt >= period && look(), { signal: end.signal });
     const stop = () => {
       clearInterval(timer);
       end.abort();
