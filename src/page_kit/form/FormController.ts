@@ -55,7 +55,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
     const record = code === '1' ? data : null;
     if (record === null) this.loadFailure = msg;
     else {
-      this.storedRows ??= new Map();
+      this.storedRows ??= new WeakMap();
       this.hasEdits = false;
     }
     this.update();

@@ -64,7 +64,7 @@ test('what was stored and is gone goes out as empty, and what was never there as
     edit('', { key: 'never' }),
     pair,
   ];
-  const stored: Stored = new Map();
+  const stored: Stored = new WeakMap();
   keepStored(stored, rows);
   clear(...rows);
   pair.value = { id: '3', name: null };

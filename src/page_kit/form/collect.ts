@@ -35,7 +35,7 @@ function isFilled(row: DvFormEntity) {
   return Array.isArray(row.value) ? row.value.length > 0 : row.value !== null && row.value !== '';
 }
 /** What the rows of a form that changes a record held when something first stood in them. */
-export type Stored = Map<DvFormEntity, unknown>;
+export type Stored = WeakMap<DvFormEntity, unknown>;
 /** Also in sections and groups. */
 export function keepStored(stored: Stored, rows: DvFormEntity[]) {
   for (const row of rows) {

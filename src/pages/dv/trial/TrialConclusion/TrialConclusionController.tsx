@@ -31,7 +31,7 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
   private verdict = CheckItemEntity.read({});
   private readonly verdicts = new Conclusions<CheckItemEntity>(this, {});
   form?: Rows;
-  protected override storedRows: Stored = new Map(); // its record is not read by `load`
+  protected override storedRows: Stored = new WeakMap(); // its record is not read by `load`
 
   readonly autoSave = new AutoSave(this);
   readonly items = new CheckItems(
