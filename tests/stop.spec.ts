@@ -4,6 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { hour, minute } from '../factory/store/Clock';
 import { endStop, openStopOf, stop } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
+import { gate } from './gate';
 import { button, rows, title } from './locators';
 import { expect, test } from './test';
 
@@ -89,6 +90,23 @@ test('the timeline says what the machine did, and a period is asked for by its c
   await page.getByRole('radio', { name: '自定义' }).tap();
   await button(page, /^确[定认]$/).tap();
   await expect.poll(() => asked()).toMatchObject({ timeType: '4', startTime: expect.stringMatching(/^\d{4}-\d\d-\d\d 00:00$/) });
+});
+
+test('the timeline of a period that was given up shows no more', async ({ page, factory }) => {
+  await openStops(page, machineOf(factory));
+  const { opened, open } = gate();
+  await page.route(/stopRainbowBarData.*timeType=3/, async (route) => {
+    await opened;
+    await route.continue();
+  });
+  const timeline = page.getByRole('img', { name: '->' });
+  await page.getByRole('radio', { name: '7天' }).tap();
+  await page.getByRole('radio', { name: '上一班' }).tap();
+  await expect(timeline).toHaveAccessibleName(/20:00 -> .* 08:00/);
+  const late = page.waitForResponse(/stopRainbowBarData.*timeType=3/);
+  open();
+  await (await late).finished();
+  await expect(timeline).toHaveAccessibleName(/20:00 -> .* 08:00/);
 });
 
 test('only the stops that the user wants to see are listed', async ({ page, factory }) => {

@@ -5,7 +5,7 @@ import type { GetStopRecordListEntity } from '@/entity/stop/StopEntities';
 import type { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { StopApi } from '@/network/api/StopApi';
-import { orNone } from '@/network/convert';
+import { convert, orNone } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
 import type { Query } from '@/page_kit/list/Filter';
 import { S } from '@/resources/S';
@@ -91,9 +91,10 @@ export class HomeStopController extends StopRecordController {
   private async readTimeline() {
     const { timeType = '0', startTime: customStartTime, endTime: customEndTime } = this.query;
     const period = { machineId: this.machineId, timeType, customStartTime, customEndTime };
-    const { code, data } = await this.send(StopApi.stopRainbowBarData(period));
-    if (code !== '1') return;
-    this.timeline = data;
-    this.update();
+    const request = convert(StopApi.stopRainbowBarData(period), ({ data, ...answer }) => ({ ...answer, data: [data] }));
+    await this.questions.ask('timeline', request, ([timeline]) => {
+      this.timeline = timeline ?? null;
+      this.update();
+    });
   }
 }
