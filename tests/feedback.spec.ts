@@ -133,6 +133,8 @@ test('sends again only what did not arrive', async ({ page, factory }) => {
   const failed = button(page, '图片上传失败，请重试');
   await expect(failed).toHaveCount(1);
   expect(factory.received('POST/feedback')).toEqual([]);
+  await page.goBack();
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).click();
 
   isDown = false;
   await button(page, '提交').click();

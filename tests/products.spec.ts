@@ -95,6 +95,17 @@ test('a product keeps none of the moulds that were taken away', async ({ page, f
   await expect.poll(() => product.written).toMatchObject({ moldIdList: '' });
 });
 
+test('a store that keeps its pictures for itself holds up no save', async ({ page, factory }) => {
+  const product = productsOf(factory)[0]!;
+  const pictures = [...product.pictures];
+  await page.route('**/oss/**', () => {});
+  await page.goto(`/#/ProductDetailPage?productId=${product.id}`);
+  await fromMenu(page, '编辑');
+  await button(page, '保存').tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(product.pictures).toEqual(pictures);
+});
+
 test('no colour is made up as long as those of the factory are unknown', async ({ page, factory }) => {
   const { id, color } = productsOf(factory)[2]!;
   await page.goto(`/#/ProductDetailPage?productId=${id}`);

@@ -26,12 +26,18 @@ async function put(key: string, file: File, onProgress?: OnProgress) {
   if (status >= 300) throw new Error(String(status));
 }
 
+/** Of a picture that lies there already. It shows on the page, so the browser has it, or will: no form waits long for that. */
+async function sizeOf(key: string) {
+  const wait = new AbortController();
+  const timer = setTimeout(() => wait.abort(), 3000);
+  const bytes = await download(await objectUrl(key), { signal: wait.signal }).catch(() => undefined);
+  clearTimeout(timer);
+  return bytes?.length ?? 0;
+}
+
 async function uploadPicture({ ossKey, filePath, uploadOk }: OssPicture) {
   const fileName = ossKey.split('/').at(-1);
-  if (uploadOk) {
-    const bytes = await download(await objectUrl(ossKey)); // it shows on the page, so the browser has it
-    return { ossKey, uploadOk, fileName, fileSize: bytes?.length ?? 0 };
-  }
+  if (uploadOk) return { ossKey, uploadOk, fileName, fileSize: await sizeOf(ossKey) };
   try {
     const file = pickedFile(filePath);
     await put(ossKey, file);
