@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { md5 } from '@/core_kit/md5';
+import { forbidden } from './areas/permissions';
 import { startFactory } from './Factory';
 import { hour } from './store/Clock';
 import { State } from './store/Machine';
@@ -53,6 +54,14 @@ test('refuses a wrong password, an expired login and a foreign factory', async (
   expect(await get(`${url}/plant-a/${machines.IMM}`, { key })).toMatchObject({ code: '0', msg: '您不属于该工厂' });
   factory.logins.clear();
   expect(await get(`${url}/plant-b/${machines.IMM}`, { key })).toMatchObject({ code: '2' });
+});
+
+test('refuses what the user may not do, and a change without something that it needs', async () => {
+  const { key, serverIp } = factory.signIn();
+  const suspend = () => post(`${serverIp}v2/POST/hangUpTask`, { key, taskNo: '', reason: '待料' });
+  expect(await suspend()).toMatchObject({ code: '0', msg: 'taskNo不能为空' });
+  forbidden(factory.store).add('v2/POST/hangUpTask');
+  expect(await suspend()).toMatchObject({ code: '0', msg: '没有功能权限，请联系管理员' });
 });
 
 test('sends long ids as numbers without rounding them', async () => {

@@ -8,6 +8,7 @@ import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { accounts, factories } from './accounts';
 import { Answer, type Call, expand, Refusal, type Route } from './area';
+import { closedFor } from './areas/permissions';
 import { Cloud } from './Cloud';
 import { serveDist } from './dist';
 import { objectStore } from './objects';
@@ -220,10 +221,14 @@ export class Factory {
     };
     const cloud = this.#cloud;
     const call = { params, need, files, json, cloud, origin: new URL(c.req.url).origin };
-    const data = await route.answer(route.login ? { ...call, ...signedIn() } : (call as Call));
+    const data = await route.answer(route.login ? permitted({ ...call, ...signedIn() }) : (call as Call));
     if (data instanceof Response) return data;
     return reply(c, data instanceof Answer ? data : { data: data ?? null });
 
+    function permitted(known: Call) {
+      const [, , ...operation] = c.req.path.split('/');
+      return closedFor(known).has(operation.join('/')) ? raise(new Refusal('没有功能权限，请联系管理员')) : known;
+    }
     function signedIn() {
       const account = cloud.logins.get(params.key ?? headers.key ?? '') ?? raise(new Refusal('登录已过期，请重新登录', '2'));
       const factory = factories.find((factory) => factory.path === params.plant)!;

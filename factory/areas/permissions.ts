@@ -19,9 +19,12 @@ const lostBy = ({ store, user }: Call) =>
     return operations.map((areas) => areas[area]?.[name]);
   });
 
+/** The operations that whoever asks may not call. */
+export const closedFor = (call: Call) => new Set([...forbidden(call.store), ...lostBy(call)]);
+
 export default [
   get('v1/GET/hasInterfacePermission', (call) => {
-    const closed = new Set([...forbidden(call.store), ...lostBy(call)]);
+    const closed = closedFor(call);
     return call
       .need('paths')
       .split(',')
