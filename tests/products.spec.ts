@@ -138,7 +138,7 @@ test('what was not changed goes out as it came, a colour without an id too, and 
 });
 
 test('a product is deleted, unless the page was opened only to look at it', async ({ page, factory }) => {
-  const [product] = productsOf(factory);
+  const [, product] = productsOf(factory);
   factory.store.plants.IMM.tasks.splice(0); // nobody makes it any more
   const shown = front(page).getByText(product!.no, { exact: true }).filter({ visible: true });
   await page.goto(`/#/ProductDetailPage?partId=${product!.id}&canEdit=0`);
