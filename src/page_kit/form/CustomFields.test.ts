@@ -70,7 +70,7 @@ test('fields that the network has kept away are asked for again before the form 
   const customs = new CustomFields(page, 'moldInfoCustomColumn');
   page.send.mockResolvedValueOnce(readResponse({ code: '0' }, CustomEntity.list));
   await customs.load([CustomEntity.read({ key: 'a', type: '0', value: 'ZC-1' })]);
-  customs.value[0]!.a!.value = 'ZC-2';
+  Object.assign(customs.value[0]!.a!, { value: 'ZC-2', touched: true });
   page.send.mockResolvedValueOnce(answer({ key: 'a', type: '0' }, { key: 'b', type: '0' }));
   await page.questions.settled();
   expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '']);
@@ -98,7 +98,10 @@ test('a late answer leaves alone what was typed into the fields of the record', 
   customs.show(stored, false);
   page.send.mockResolvedValueOnce(answer({ key: 'a', type: '0' }, { key: 'b', type: '2' }, { key: 'c', type: '0' }));
   const loading = customs.load(stored);
-  customs.value[0]!.a!.value = 'ZC-2';
+  const [group] = customs.value;
+  const typedIn = Object.assign(group!.a!, { value: 'ZC-2', touched: true });
   await loading;
+  expect(customs.value[0]).toBe(group); // by that they keep the focus, …
+  expect(group!.a).toBe(typedIn); // … and by that
   expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '1,250.5', '']);
 });

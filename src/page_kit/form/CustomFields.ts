@@ -23,6 +23,9 @@ const Type = { quoted: '1', number: '2', picture: '4', choices: ['3', '5', '6'] 
 /** However it is written, "1,250.5" for instance. */
 const isNumber = (value: string | null) => !Number.isNaN(parseFloat(value ?? ''));
 
+/** What a number has and a text has not: the plant may have made one of the other since the record was written. */
+const noNumber = { input: undefined, formatter: undefined };
+
 /** Pictures are kept by their keys, choices by their names. */
 function setValue(row: DvFormEntity, value: string | null) {
   if (row.type === 'imageBox') row.value = BoxUploadUtil.stored(value);
@@ -91,18 +94,7 @@ export class CustomFields implements GroupsRow {
     const { page, codeClass } = this;
     this.quoted.about ??= about;
     if (saved) this.put(saved, []);
-    const look = () => Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
-    let shown = look();
-    const take = (fields: CustomEntity[]) => {
-      // What the user has filled in meanwhile stays.
-      const typed = shown.filter(({ row, value }) => row.value !== value);
-      this.put(fields, saved ?? []);
-      shown = look();
-      for (const { key, row } of typed) {
-        const now = this.value[0]?.[key];
-        if (now?.type === row.type) Object.assign(now, { value: row.value, touched: true });
-      }
-    };
+    const take = (fields: CustomEntity[]) => this.put(fields, saved ?? []);
     return page.questions.ask(codeClass, CustomApi.getFields(codeClass), take, {
       otherwise: saved ?? [],
       isNeeded: () => saved === undefined,
@@ -112,17 +104,25 @@ export class CustomFields implements GroupsRow {
   /** Shows the fields as the record itself describes them, without asking which there are. */
   show(fields: CustomEntity[] | null, readOnly = true) {
     this.readOnly = readOnly;
+    this.value = [];
     this.put(fields ?? [], []);
   }
 
+  /** A field that is there already stays the same one, with what the user has typed into it, or is just typing. */
   private put(fields: CustomEntity[], saved: CustomEntity[]) {
     this.fields = fields.map((field) => ({ ...field })); // what they quote may give them another type
-    const rows = this.fields.map((field): [string, DvFormEntity] => {
+    const [group = {}] = this.value;
+    const before = { ...group };
+    for (const key of Object.keys(before)) delete group[key];
+    for (const field of this.fields) {
+      const key = field.key ?? '';
       const row = this.rowOf(field);
-      setValue(row, (saved.find(({ key }) => key === field.key) ?? field).value);
-      return [field.key ?? '', row];
-    });
-    this.value = rows.length ? [Object.fromEntries(rows)] : [];
+      setValue(row, (saved.find((one) => one.key === field.key) ?? field).value);
+      const old = before[key];
+      const typed = old?.touched && { value: old.value };
+      group[key] = old?.type === row.type ? Object.assign(old, noNumber, row, typed) : row;
+    }
+    this.value = fields.length ? [group] : [];
     this.takeQuoted();
   }
 
