@@ -115,6 +115,10 @@ test('the labels of material that was replaced are scanned or typed anew', async
   await button(page, '扫码').first().tap();
   await expect(page.getByText('未查询到物料标签数据')).toBeVisible();
   await expect(codes.first()).toHaveValue(label.code);
+  await lay(page, factory.store.plants.ASSEMBLY.machines[0]!.name); // its label hangs beside the material
+  await button(page, '扫码').first().tap();
+  await expect(page.getByText('未能识别该二维码，请重试')).toBeVisible();
+  await expect(codes.first()).toHaveValue(label.code);
 
   const other = field(page, second!.material);
   await other.fill('');

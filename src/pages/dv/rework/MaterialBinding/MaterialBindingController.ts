@@ -65,7 +65,9 @@ export class MaterialBindingController extends FormController<ReworkedProduct & 
   /** The server knows what a label of its own is called in a product; any other code stands for itself. */
   private async scan() {
     const scanningContent = await ScanCodeUtils.scanText();
-    const label = scanningContent && ScanParseUtil.parseMaterialLabel(scanningContent);
+    if (scanningContent === null) return null;
+    if (ScanParseUtil.isOnOther(scanningContent)) return void DvToast.showNormal(S.loaded.materialScanError);
+    const label = ScanParseUtil.parseMaterialLabel(scanningContent);
     if (!label) return scanningContent;
     const question = ReworkApi.getMaterialOnlyCode({ materialLabelId: label.id, page: label.page, scanningContent });
     const { data, refusal } = await askAbout(this, question);
