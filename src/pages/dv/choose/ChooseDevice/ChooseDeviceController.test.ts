@@ -81,3 +81,14 @@ test.each([
   expect(say.mock.calls[0]?.[0]).toBe(refusal);
   expect(close.mock.calls[0]?.[0][0].machineSN).toBe(refusal ? undefined : '7');
 });
+
+test.each([
+  ['0', true],
+  ['1', false],
+])('calls a scanned machine of type %s monitored as the list does: %s', async (macType, isMonitor) => {
+  const { controller, close } = await open({ forWho: 'fix' }, { machineId: 'X' });
+  const code = `quorvanta:${JSON.stringify({ type: 'machine', machineId: 'X', macType, systemType: 'IMM' })}`;
+  vi.spyOn(ScanCodeUtils, 'scanText').mockResolvedValue(code);
+  await controller.scan();
+  expect(close.mock.calls[0]![0]).toMatchObject([{ id: 'X', isMonitor }]);
+});

@@ -117,7 +117,8 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
     if (!data) return DvToast.showError(text.qrcode_not_match_device_hint);
     if (data.isInvalid) return DvToast.showError(text.device_invalid_hint);
     const { machineName: name, machineNo: machineSN, connectWay } = data;
-    const scanned: ChosenDevice = { id: data.machineId, name, machineSN, isMonitor: true, connectWay };
+    const isMonitor = !machineType || machineType === '0'; // as the list has it
+    const scanned: ChosenDevice = { id: data.machineId, name, machineSN, isMonitor, connectWay };
     this.route.close([scanned]);
   }
 
