@@ -28,7 +28,7 @@ export function uploadBy(keep: (filePath: string) => Promise<string | null | und
     const isOver = await (inBackground ? work : untilBack(work, { delay: 0 }));
     if (!isOver) return false;
     if (missing.every(({ uploaded }) => uploaded)) return null;
-    if (!inBackground) DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
+    if (!inBackground) DvToast.showUnread(S.loaded.image_upload_failed_please_try_again); // below why the login has ended, for instance
     return false;
   };
 }
