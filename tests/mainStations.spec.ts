@@ -1,9 +1,9 @@
 import { forbidden } from '../factory/areas/permissions';
 import { mainStations } from '../factory/store/mainStations';
 import { loseAnswer } from './gate';
-import { button, dialog, field, row, rows, title } from './locators';
+import { button, field, row, rows, title } from './locators';
 import { addScanner, lay } from './scanner';
-import { agree, fromMenu } from './steps';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test('a new station is known by its label', async ({ page, factory }) => {
@@ -45,9 +45,7 @@ test('a station keeps its pictures when its name changes, which the list then kn
   await field(page, '备注').fill('');
   await loseAnswer(page, 'POST/updateMainStationDetail');
   await button(page, '保存').tap();
-  await button(page, '保存').tap();
-  await expect(dialog(page)).toBeVisible(); // it may have arrived
-  await button(page, '确认').tap();
+  await button(page, '保存').tap(); // if it has arrived, once more does no harm
   await expect(page.getByText('保存成功')).toBeVisible();
   await expect(button(page, /^DA-001 一车间主站/)).toBeVisible();
   expect(station).toMatchObject({ pictures: 'drawn/gauge/210.png', form: { note: '', ip: '192.168.10.2' } });
@@ -58,11 +56,8 @@ test('a swipe deletes a station, for whoever may', async ({ page, factory }) => 
   const remove = rows(page).nth(1).getByRole('button', { name: '删除' });
   factory.answer('POST/deleteMainStation', { code: '0', msg: '仍有采集卡接入' }, { times: 1 });
   await remove.tap();
-  await expect(dialog(page)).toContainText(mainStations(factory.store)[1]!.name);
-  await agree(page);
   await expect(page.getByText('仍有采集卡接入')).toBeVisible();
   await remove.tap();
-  await agree(page);
   await expect(button(page, /^DA-002/)).toHaveCount(0);
   forbidden(factory.store).add('v3/POST/deleteMainStation');
   await page.reload();

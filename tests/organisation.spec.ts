@@ -217,11 +217,8 @@ test('roles and departments come and go', async ({ page, factory }) => {
   await scrollTo(page, added);
   factory.answer('POST/deleteOrganizeMember', { code: '0', msg: '角色使用中' }, { times: 1 });
   await added.getByRole('button', { name: '删除' }).tap();
-  await expect(dialog(page)).toContainText('安全员确定删除吗？');
-  await button(page, '确认').tap();
   await expect(page.getByText('角色使用中')).toBeVisible();
   await added.getByRole('button', { name: '删除' }).tap();
-  await button(page, '确认').tap();
   await expect(added).toHaveCount(0);
 });
 

@@ -351,7 +351,6 @@ test('favourites are kept, ticked and removed', async ({ page, factory }) => {
   expect(factory.received('deleteFavorite')[0]!.json).toMatchObject({ deleteFlag: '0', orderId: '5003,5002' });
   await button(page, '管理').tap();
   await button(page, '全部删除').tap();
-  await button(page, '确认').tap();
   await expect(page.getByText('暂无数据')).toBeVisible();
   expect(factory.received('deleteFavorite')[1]!.json).not.toHaveProperty('orderId');
 });

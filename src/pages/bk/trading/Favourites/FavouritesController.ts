@@ -5,7 +5,6 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
 import { goRawMaterialGoodsDetailPage } from '@/router/TradingRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { figure } from '../amounts';
 import { offerColumns } from '../columns';
 import { ColumnsController } from '../ColumnsController';
@@ -24,7 +23,7 @@ export class FavouritesController extends ColumnsController<OfferEntity> {
 
   private readonly manage: Action = { text: S.loaded.manage_label, does: () => this.tick(!this.isTicking) };
   private readonly removals: Action[] = [
-    { text: S.loaded.delete_all_label, color: 'lineGrey', run: () => this.removeAll() },
+    { text: S.loaded.delete_all_label, color: 'lineGrey', run: () => this.remove(null) },
     { text: S.loaded.delete, run: () => this.remove(this.lists.get('')!.rows.filter(this.ticks.has)) },
   ];
   override get menu() {
@@ -43,11 +42,6 @@ export class FavouritesController extends ColumnsController<OfferEntity> {
     this.ticks.set([...ticked]); // draws the rows, too
   }
 
-  /** Its button stands beside the one for those that are ticked. */
-  private async removeAll() {
-    const { delete_determine, delete_all_label: title } = S.loaded;
-    return (await DvDialog.showConfirmDialog(delete_determine, { title })) ? this.remove(null) : undefined;
-  }
   /** These, or all. */
   private async remove(offers: OfferEntity[] | null) {
     const ids = offers && offers.map(({ offerId }) => offerId ?? '').join();

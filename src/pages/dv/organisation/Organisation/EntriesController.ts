@@ -42,14 +42,10 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
     return { ...answer, data: entriesOf(kind, data) };
   }
 
-  override nameOf({ name }: Entry) {
-    return name;
-  }
   readonly detail: Action<Entry> = { text: '', open: openEntry };
   readonly remove: Action<Entry> = {
     text: S.loaded.delete,
     right: 'deleteOrganizeMember',
-    question: S.loaded.delete_determine,
     run: ({ id }) => this.send(OrganisationApi.deleteOrganizeMember(this.kind === 'role' ? 'role' : 'branch', id)),
     done: '',
   };

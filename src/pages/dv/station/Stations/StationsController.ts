@@ -37,13 +37,9 @@ export class StationsController extends ListController<MainStationListEntity, Ma
   override get menu(): Action[] {
     return [{ text: S.loaded.add_main_station, icon: add, right: 'add', open: pushAddMainStation }];
   }
-  override nameOf({ stationName, stationCode }: MainStationListEntity) {
-    return stationName || stationCode;
-  }
   readonly remove: Action<MainStationListEntity> = {
     text: S.loaded.delete,
     right: 'delete',
-    question: S.loaded.delete_determine,
     run: ({ stationId }) => this.send(StationApi.deleteMainStation(stationId)),
     done: '',
   };
