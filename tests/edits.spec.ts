@@ -4,7 +4,7 @@ import { coresOf } from '../factory/store/catalogue';
 import type { PlantType } from '../factory/store/Plant';
 import type { Store } from '../factory/store/Store';
 import { unqualified } from '../factory/store/unqualified';
-import { button, field, row } from './locators';
+import { button, dialog, field, row } from './locators';
 import { scrollTo } from './scrollUntil';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -19,6 +19,8 @@ interface Form {
   /** What a tap leads to that begins the edit. */
   edit?: 'button' | 'menu';
   save?: string;
+  /** It is handed in anew: whoever does so twice is asked first. */
+  isAnew?: boolean;
   /** All that has to go out again as it came. */
   record: (store: Store) => object;
   /** What the form only has to know. */
@@ -220,6 +222,7 @@ const forms: Record<string, Form> = {
     link: () => 'FixMoldComplexAddPage?recordId=5&processType=1',
     paths: ['GET/getFixApplyDetails', 'POST/addFixApply'],
     save: '提交',
+    isAnew: true,
     record: () => ({
       ...repair,
       ...texts('errorMoldId fixNum failureObjectId recommendedRepairmanId faultDescription'),
@@ -239,7 +242,7 @@ function valuesIn(value: unknown): string[] {
   return value === undefined ? [] : [String(value)];
 }
 
-for (const [name, { type = 'IMM', link, paths, edit, save = '保存', record, about }] of Object.entries(forms)) {
+for (const [name, { type = 'IMM', link, paths, edit, save = '保存', isAnew, record, about }] of Object.entries(forms)) {
   test.describe(name, () => {
     test.use({ login: { systemType: type } });
 
@@ -250,6 +253,7 @@ for (const [name, { type = 'IMM', link, paths, edit, save = '保存', record, ab
       factory.answer('GET/getCustomValueContent', { data: [] });
       factory.answer(read, { data: { ...about?.(factory.store), ...stored } });
       factory.answer(write, { data: {} });
+      factory.answer(write, { status: 502 }, { times: 1 });
       await page.goto(`/#/${link(factory.store)}`);
       if (edit === 'menu') await fromMenu(page, '编辑');
       if (edit === 'button') await button(page, '编辑').tap();
@@ -258,7 +262,13 @@ for (const [name, { type = 'IMM', link, paths, edit, save = '保存', record, ab
       const sent = valuesIn(factory.received(write)[0]!.form);
       expect(valuesIn(stored).filter((value) => !sent.includes(value))).toEqual([]);
     };
-    test('goes out as it came', ({ page, factory }) => goesOut(page, factory));
+    test('goes out as it came, and again once its answer is lost', async ({ page, factory }) => {
+      const [, write] = paths;
+      await goesOut(page, factory);
+      await button(page, save).tap(); // the answer was lost
+      if (isAnew) await dialog(page).getByRole('button', { name: '确认' }).tap();
+      await expect.poll(() => factory.received(write)).toHaveLength(2);
+    });
     test('waits for nothing but itself', async ({ page, factory }) => {
       const needed = [paths[0], 'GET/hasInterfacePermission'];
       const isHint = ({ pathname }: URL) => pathname.includes('/GET/') && !needed.some((path) => pathname.endsWith(path));

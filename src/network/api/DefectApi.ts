@@ -47,7 +47,7 @@ export const DefectApi = {
   qualityDetails: (rejectsId: string) =>
     Api.get(producePath('GET/qualityDetails'), DefectiveDetailModel, { query: { rejectsId }, showLoading: true }),
   editBadProductDetail: (form: Values) =>
-    Api.post(producePath('POST/editBadProductDetail'), undefined, { form, showLoading: true }),
+    Api.post(producePath('POST/editBadProductDetail'), undefined, { form, showLoading: true, isRepeatable: true }),
   deleteBadRecord: (recordId: string) =>
     Api.post(producePath('POST/deleteBadRecord'), undefined, { form: { recordId }, showLoading: true }),
 };

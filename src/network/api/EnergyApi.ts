@@ -19,7 +19,7 @@ export const EnergyApi = {
     Api.get(path('GET/getEquipmentNameByAuxiliaryType'), text, { query: { auxiliaryType } }),
   insertEnergyOrganization: (form: Values) => Api.post(path('POST/insertEnergyOrganization'), undefined, { form, ...atOnce }),
   editEnergyOrganization: (organId: string, form: Values) =>
-    Api.post(path('POST/editEnergyOrganization'), undefined, { form: { organId, ...form }, ...atOnce }),
+    Api.post(path('POST/editEnergyOrganization'), undefined, { form: { organId, ...form }, isRepeatable: true, ...atOnce }),
   deleteEnergyOrganization: (organId: string | null) =>
     Api.post(path('POST/deleteEnergyOrganization'), undefined, { form: { organId }, ...atOnce }),
 
@@ -33,5 +33,6 @@ export const EnergyApi = {
   /** The meters of an area. */
   getRelativeEquipmentOption: (organId: string | null) =>
     Api.get(path('GET/getRelativeEquipmentOption'), SummaryMeterEntity.list, { query: { organId } }),
-  editEquipmentArea: (form: Values) => Api.post(path('POST/editEquipmentArea'), undefined, { form, ...atOnce }),
+  editEquipmentArea: (form: Values) =>
+    Api.post(path('POST/editEquipmentArea'), undefined, { form, isRepeatable: true, ...atOnce }),
 };

@@ -42,7 +42,7 @@ export const PlanApi = {
 
   /** Gives the id of the new plan. */
   addPlan: (form: Values) => Api.post('v2/POST/newPlan', newPlanId, { form, showLoading: true }),
-  editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, showLoading: true }),
+  editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, showLoading: true, isRepeatable: true }),
   deletePlan: (planId: string | null) =>
     Api.post(producePath('POST/deletePlan'), undefined, { form: { planId }, showLoading: true }),
   /** Deletes some of the plans that a plan is made of; their ids are joined by commas. */

@@ -40,7 +40,7 @@ export const RepairFormApi = {
     Api.post(`${target}Fix/v2/POST/suspendFixing`, undefined, { form, ...command, isRepeatable: true }),
   /** Keeps what has been filled in so far. */
   submitFixRecordProcess: (target: Target, form: Values) =>
-    Api.post(`${target}Fix/v2/POST/submitFixRecordProcess`, undefined, { form, ...command }),
+    Api.post(`${target}Fix/v2/POST/submitFixRecordProcess`, undefined, { form, ...command, isRepeatable: true }),
   finishFixProcess: (target: Target, form: Values) => {
     const path = `${target}Fix/v2/POST/finish${target === 'device' ? 'Device' : 'Mold'}FixProcess`;
     return Api.post(path, undefined, { form, ...command });
@@ -51,8 +51,9 @@ export const RepairFormApi = {
     const path = `${target}Fix/v2/GET/get${target === 'device' ? 'Device' : 'Mold'}FixRecordDetails`;
     return Api.get(path, FixRecordEntity[target], { query, ...as(target, readOnly) });
   },
+  /** Enters one, or changes the one that `recordId` names. */
   submitFixRecords: (target: Target, form: Values) =>
-    Api.post(`${target}Fix/v2/POST/submitFixRecords`, undefined, { form, ...command }),
+    Api.post(`${target}Fix/v2/POST/submitFixRecords`, undefined, { form, ...command, isRepeatable: Boolean(form.recordId) }),
 
   /** All that is known of an order. */
   getFixRecordBaseInfo: (target: Target, query: Values, readOnly: boolean) =>

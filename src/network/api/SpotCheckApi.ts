@@ -108,5 +108,6 @@ export const SpotCheckApi = {
 
   /** Which mould checks the lists show: "0" those of the day, "1" all. */
   getMoldShowSet: () => Api.get('moldTally/v2/GET/getMoldPointCheckShowSet', ShowSet, atOnce),
-  setMoldShowSet: (form: Values) => Api.post('moldTally/v2/POST/setMoldPointCheckShowSet', undefined, { form, ...atOnce }),
+  setMoldShowSet: (form: Values) =>
+    Api.post('moldTally/v2/POST/setMoldPointCheckShowSet', undefined, { form, isRepeatable: true, ...atOnce }),
 };

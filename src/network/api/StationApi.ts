@@ -12,7 +12,11 @@ export const StationApi = {
     Api.get(infoPath('GET/getMainStationDetail', 'v3'), MainStationDetailEntity, { query: { stationId, stationCode } }),
   addMainStation: (form: Values) => Api.post(infoPath('POST/addMainStation'), undefined, { form, ...atOnce }),
   updateMainStationDetail: (stationId: string | null, form: Values) =>
-    Api.post(infoPath('POST/updateMainStationDetail', 'v3'), undefined, { form: { ...form, stationId }, ...atOnce }),
+    Api.post(infoPath('POST/updateMainStationDetail', 'v3'), undefined, {
+      form: { ...form, stationId },
+      isRepeatable: true,
+      ...atOnce,
+    }),
   deleteMainStation: (stationId: string | null) =>
     Api.post(infoPath('POST/deleteMainStation', 'v3'), undefined, { form: { stationId }, ...atOnce }),
 

@@ -22,7 +22,7 @@ const planOperations = (paths: Record<'details' | 'add' | 'edit' | 'steps', Path
   getDetails: (planId: Id) => Api.get(paths.details, StepPlanEntity, { query: { planId } }),
   /** Gives the id of the new plan. */
   add: (form: Values) => Api.post(paths.add, newPlanId, { form, showLoading: true }),
-  edit: (form: Values) => Api.post(paths.edit, undefined, { form, showLoading: true }),
+  edit: (form: Values) => Api.post(paths.edit, undefined, { form, showLoading: true, isRepeatable: true }),
   getSteps: (planId: Id) => Api.get(paths.steps, AllottedStepEntity.list, { query: { planId } }),
 });
 
@@ -52,6 +52,7 @@ export const StepPlanApi = {
     Api.post({ cnc: `${cnc}/POST/editProcessTask`, assembly: `${assembly}/POST/editProcessTask` }, undefined, {
       form,
       showLoading: true,
+      isRepeatable: true,
     }),
   deleteProcessTask: (processTaskId: Id) =>
     Api.post(producePath('POST/deleteProcessTask'), undefined, { form: { processTaskId }, showLoading: true }),

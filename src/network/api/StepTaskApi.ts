@@ -36,7 +36,11 @@ export const StepTaskApi = {
     Api.post('nimbra_cnc_produce_task/v2/assembly/POST/addProducePlanAndTask', undefined, { form, showLoading: true }),
 
   cncEditTaskDetails: (form: Values) =>
-    Api.post('nimbra_cnc_produce_task/v1/cnc/POST/editTaskDetails', undefined, { form, showLoading: true }),
+    Api.post('nimbra_cnc_produce_task/v1/cnc/POST/editTaskDetails', undefined, { form, showLoading: true, isRepeatable: true }),
   assyEditProduceTask: (form: Values) =>
-    Api.post('nimbra_cnc_produce_task/v2/assembly/POST/editProduceTask', undefined, { form, showLoading: true }),
+    Api.post('nimbra_cnc_produce_task/v2/assembly/POST/editProduceTask', undefined, {
+      form,
+      showLoading: true,
+      isRepeatable: true,
+    }),
 };

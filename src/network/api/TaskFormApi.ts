@@ -69,9 +69,11 @@ export const TaskFormApi = {
 
   /** `needCut` "1" begins the task at once, in place of what runs on the machine. */
   addTask: (form: Values) => Api.post('v2/POST/addTask', undefined, { form, showLoading: true }),
-  editTaskDetails: (form: Values) => Api.post('v3/POST/editTaskDetails', undefined, { form, showLoading: true }),
+  editTaskDetails: (form: Values) =>
+    Api.post('v3/POST/editTaskDetails', undefined, { form, showLoading: true, isRepeatable: true }),
 
   // Several tasks are given as their numbers, joined by commas.
   getBatchTaskDetails: (taskNos: string) => Api.get('v1/GET/getBatchTaskDetails', ImmBulkEditEntity, { query: { taskNos } }),
-  batchEditTaskDetails: (form: Values) => Api.post('v1/POST/batchEditTaskDetails', undefined, { form, showLoading: true }),
+  batchEditTaskDetails: (form: Values) =>
+    Api.post('v1/POST/batchEditTaskDetails', undefined, { form, showLoading: true, isRepeatable: true }),
 };

@@ -31,7 +31,8 @@ export const UnqualifiedApi = {
   autoProductDefectiveNo: () => Api.get('v1/GET/autoProductDefectiveNo', entity({ unqualifiedNo: text })),
   addProductDefective: (form: Values) => tell('addProductDefective', form),
   /** `returnFlag` "1" hands a record in again that had been taken back. */
-  editProductDefective: (form: Values) => tell('editProductDefective', form),
+  editProductDefective: (form: Values & { returnFlag: string }) =>
+    Api.post('v1/POST/editProductDefective', undefined, { form, showLoading: true, isRepeatable: form.returnFlag !== '1' }),
   deleteProductDefective: (unqualifiedId: Id) => tell('deleteProductDefective', { unqualifiedId }),
 
   startReview: (unqualifiedId: Id) => tell('startReview', { unqualifiedId }),
