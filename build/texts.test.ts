@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { ko } from '../src/resources/l10n/ko';
+import { vi } from '../src/resources/l10n/vi';
 import { zh, type Texts } from '../src/resources/l10n/zh';
 import { keysOf } from './texts';
 
@@ -23,6 +25,11 @@ test.each(tables)('%s has every text once, with the places for its values', asyn
     // The built app knows by the first place that a text has places at all.
     else expect((other as typeof text)('{0}', '{1}', '{2}'), key).toContain('{0}');
   }
+});
+
+test.each([vi, ko])('a question that gets its mark from the app has none of its own', (table) => {
+  for (const key of ['if_continue_swap', 'if_continue_transfer_order', 'if_cut_order_production'] as const)
+    expect(table[key]).not.toContain('?');
 });
 
 test('a text that a language lacks is the Chinese one', async () => {

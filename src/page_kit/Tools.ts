@@ -6,9 +6,6 @@ import { uuid } from '@/core_kit/uuid';
 const plain = (text: string) => text.replace(/\s/g, '').toUpperCase();
 
 export const Tools = {
-  /** One phrase from several texts: those in Chinese stand side by side, others have a blank between them. */
-  phrase: (...texts: string[]) => texts.filter(Boolean).join(/[一-龥]/.test(texts.join('')) ? '' : ' '),
-
   /** Whether one of the texts holds what is searched for; blanks and capitals do not matter. */
   search: (key: string, texts: (string | null)[]) =>
     key !== '' && texts.some((text) => Boolean(text) && plain(text!).includes(plain(key))),

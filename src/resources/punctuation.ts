@@ -6,6 +6,12 @@ const others = { colon: ': ', narrowColon: ': ', comma: ', ', and: ', ', questio
 /** What stands between texts that are put together, in the user's language; `and` stands between names. */
 export const marks = () => (S.language === 'zh' ? chinese : others);
 
+/** One phrase from several texts: Chinese ones stand side by side, unless the user reads another language. */
+export function phrase(...texts: string[]) {
+  const isChinese = S.language === 'zh' && texts.some((text) => /\p{Script=Han}/u.test(text));
+  return texts.filter(Boolean).join(isChinese ? '' : ' ');
+}
+
 /** What something is called, and what it is. */
 export const titled = (title: string, value?: string | null) => title + marks().colon + (value ?? '');
 

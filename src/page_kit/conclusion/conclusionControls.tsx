@@ -124,11 +124,11 @@ function Day(props: ConclusionProps) {
   const { row, conclusions } = props;
   const withTime = kindOf(row) === 'time';
   const ask = async () => {
-    const { please_choose, date, time_label } = S.loaded;
+    const { public_choose_hint, date, time_label } = S.loaded;
     const value = dateOf(row.conclusionId);
     const chosen = withTime
-      ? await DvBottomSheetManager.showDateTimePicker({ title: please_choose + time_label, value })
-      : await DvBottomSheetManager.showDatePicker({ title: please_choose + date, value });
+      ? await DvBottomSheetManager.showDateTimePicker({ title: public_choose_hint(time_label), value })
+      : await DvBottomSheetManager.showDatePicker({ title: public_choose_hint(date), value });
     if (chosen) conclusions.set(row, (withTime ? toMinute : toDay)(chosen));
   };
   return <Chosen {...props} ask={ask} />;

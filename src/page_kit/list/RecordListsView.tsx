@@ -1,8 +1,8 @@
 import type { ComponentChildren, ComponentType } from 'preact';
+import { phrase } from '@/resources/punctuation';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
-import { Tools } from '../Tools';
 import { KeptNote } from './KeptNote';
 import type { Letters } from './Letters';
 import { listProps } from './listProps';
@@ -70,7 +70,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
   };
   const draw = (list: PagedList<Row>, tab: string) => {
     const lines = linesOf(list.rows, tab);
-    const last = unit ? Tools.phrase(String(lines.length), unit) : hint;
+    const last = unit ? phrase(String(lines.length), unit) : hint;
     const below = last && lines.length > 0 && <p class={style.count}>{last}</p>;
     const content = {
       onRefresh: () => {

@@ -1,10 +1,10 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { DvSectionListView } from '@/ui_kit/DvSectionListView/DvSectionListView';
 import { ListFailure } from '../ListFailure';
-import { Tools } from '../Tools';
 import { ChoiceRow, type RowProps } from './ChoiceRow';
 import style from './picker.module.css';
 
@@ -48,7 +48,7 @@ export function ChoiceListView({ controller, list, ...parts }: Props) {
             shared={{ controller, list, ...parts, chosen: ticks.chosen }}
             onRefresh={refresh}
             empty={rows.length === 0 && (isReading ? <i /> : reason)}
-            foot={options.unit && <p class={style.count}>{Tools.phrase(String(shownCount), options.unit)}</p>}
+            foot={options.unit && <p class={style.count}>{phrase(String(shownCount), options.unit)}</p>}
           >
             {none && (!searchText || shownCount > 0) && (
               <DvInkWell guarded class={style.row} onTap={() => controller.chooseNone()}>

@@ -1,8 +1,8 @@
 import plus from 'assets/images/common/addBlue.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
-import { Tools } from '../Tools';
 import type { Handled } from './executorChoice';
 import { shortName } from './shortName';
 import style from './Executors.module.css';
@@ -31,7 +31,7 @@ export function Executors({ record: { executorId, executorName }, onTap }: Props
   const count = executorId ? executorId.split(',').length : 0;
   return (
     <DvInkWell class={style.executors} aria-label={label} onTap={onTap}>
-      {Tools.phrase(executor_text, count > 1 ? `(${count})` : '')}
+      {phrase(executor_text, count > 1 ? `(${count})` : '')}
       {count ? <Badge names={executorName} /> : <DvIcon src={plus} class={style.plus} />}
     </DvInkWell>
   );

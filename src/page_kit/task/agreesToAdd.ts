@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { TaskApi } from '@/network/api/TaskApi';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -23,8 +24,7 @@ export async function agreesToAdd(page: AskingPage, made: Made, question: string
     if (!answer) return false; // one that failed only warns of nothing
     warnings.push((answer.data ?? []).map(({ msg }) => msg ?? '').join('\n'));
   }
-  const text = warnings.join('');
-  return !text || DvDialog.showConfirmDialog(text + question);
+  return !warnings.some(Boolean) || DvDialog.showConfirmDialog(phrase(...warnings, question));
 }
 
 /** Some plants have the mould scanned before a task begins; `refusal` is said of another one. */

@@ -11,7 +11,7 @@ export const piecesRow = (title: string, rest: Partial<EditRow> = {}): EditRow =
     required: true,
     input: 'decimal',
     formatter: decimal(),
-    check: (value) => !/^\d+$/.test(value ?? '') && S.loaded.please_input + title,
+    check: (value) => !/^\d+$/.test(value ?? '') && S.loaded.public_input_hint(title),
     ...rest,
   });
 

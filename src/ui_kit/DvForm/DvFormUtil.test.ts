@@ -5,8 +5,9 @@ import { faultOf } from './DvFormUtil';
 
 beforeAll(() => {
   const range_left_must_be_less_than_or_equal_to_right = '范围左侧必须小于等于右侧';
-  const texts = { please_input: '请输入', please_choose: '请选择', please_add: '请添加' };
-  Object.assign(S.loaded, texts, { range_left_must_be_less_than_or_equal_to_right });
+  S.loaded.public_input_hint = (title) => `请输入${title}`;
+  S.loaded.public_choose_hint = (title) => `请选择${title}`;
+  Object.assign(S.loaded, { please_add: '请添加', range_left_must_be_less_than_or_equal_to_right });
 });
 
 const required = true;

@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { holds, type DvFormEntity, type Line } from './DvFormEntity';
 
@@ -11,14 +12,15 @@ function isEmpty(row: DvFormEntity) {
 }
 
 function missingOf(row: DvFormEntity) {
-  const { please_input, please_choose, please_add } = S.loaded;
-  const verbs: Partial<Record<DvFormEntity['type'], string>> = {
-    edit: please_input,
-    range: please_input,
-    lines: please_add,
-    groups: please_add,
+  const { public_input_hint: enter, public_choose_hint: choose, please_add } = S.loaded;
+  const add = (title: string) => phrase(please_add, title);
+  const hints: Partial<Record<DvFormEntity['type'], (title: string) => string>> = {
+    edit: enter,
+    range: enter,
+    lines: add,
+    groups: add,
   };
-  return row.missing ?? (verbs[row.type] ?? please_choose) + row.title;
+  return row.missing ?? (hints[row.type] ?? choose)(row.title);
 }
 
 const unchosenOf = (row: DvFormEntity): Line | undefined =>
@@ -26,14 +28,14 @@ const unchosenOf = (row: DvFormEntity): Line | undefined =>
 
 /** What is wrong with a row, in the user's words. */
 export function faultOf(row: DvFormEntity) {
-  const { please_choose, range_left_must_be_less_than_or_equal_to_right } = S.loaded;
+  const { public_choose_hint, range_left_must_be_less_than_or_equal_to_right } = S.loaded;
   if (holds(row.required)) {
     if (isEmpty(row)) return missingOf(row);
     if (row.type === 'range' && !(Number(row.value[0]) <= Number(row.value[1]))) {
-      return row.title + range_left_must_be_less_than_or_equal_to_right;
+      return phrase(row.title, range_left_must_be_less_than_or_equal_to_right);
     }
   }
-  if (row.type === 'lines' && unchosenOf(row)) return row.unchosen ?? please_choose + row.title;
+  if (row.type === 'lines' && unchosenOf(row)) return row.unchosen ?? public_choose_hint(row.title);
   return row.check?.(row.value as never);
 }
 

@@ -28,7 +28,7 @@ export async function askMoment(
   const date = await DvBottomSheetManager.showDateTimePicker({
     unit,
     value: dateOf(value),
-    title: S.loaded.please_choose + (paramDescription ?? ''),
+    title: S.loaded.public_choose_hint(paramDescription ?? ''),
     skipText: isMust ? undefined : S.loaded.not_allocation_person,
     accept: accept && ((date) => accept(write(date))),
   });

@@ -2,12 +2,12 @@ import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { edit, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 import { regionRow } from '../regionRow';
 
-const missing = (title: string) => Tools.phrase(title, S.loaded.can_not_empty);
+const missing = (title: string) => phrase(title, S.loaded.can_not_empty);
 
 /** Names somebody at a company whom the service can speak to. */
 export class AddContactController extends FormController<{ companyId: string }> {

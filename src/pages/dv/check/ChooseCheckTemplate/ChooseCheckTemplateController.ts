@@ -3,6 +3,7 @@ import type { CheckTemplateEntity } from '@/entity/check/CheckTemplateEntity';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { ChooseCheckTemplateArgs } from '@/router/MacSpotCheckRoute';
 
@@ -23,7 +24,7 @@ export class ChooseCheckTemplateController extends PickerController<CheckTemplat
   }
 
   protected override refusal([template]: readonly CheckTemplateEntity[]) {
-    return template?.hasItems ? undefined : `${template?.name ?? ''}${S.loaded.no_check_item_please_add}`;
+    return template?.hasItems ? undefined : phrase(template?.name ?? '', S.loaded.no_check_item_please_add);
   }
 
   protected override finish([template]: readonly CheckTemplateEntity[]) {

@@ -40,7 +40,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     {
       key: 'taskNo',
       required: true,
-      missing: S.loaded.please_choose + S.loaded.remake_taskNo,
+      missing: S.loaded.public_choose_hint(S.loaded.remake_taskNo),
       onChange: () => this.tasksChanged(),
       isUnsettled: (): boolean => this.steps.hasFailed || this.made.hasFailed,
     },

@@ -65,7 +65,7 @@ export function boxRows(page: MachineForm, machine: MachineRecordEntity | undefi
   );
   const openParameters = async () => {
     if (card.value) NavigateNativeUtil.openNativePage('BLE', { stationCode: card.value });
-    else DvToast.showNormal(t.please_input + t.acquisitionCode);
+    else DvToast.showNormal(t.public_input_hint(t.acquisitionCode));
     return undefined;
   };
   return {

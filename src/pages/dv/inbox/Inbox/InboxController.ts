@@ -6,7 +6,7 @@ import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { ProcessHandleHomeArgs } from '@/router/InboxRoute';
 import { HandledDays } from './HandledDays';
@@ -39,7 +39,7 @@ export class InboxController extends ListController<Item, ProcessHandleHomeArgs>
   private get tabs(): (Tab & { id: InboxTab })[] {
     const { wait_dispose, disposed, initiated_label } = S.loaded;
     return [
-      { id: 'toHandle', title: Tools.phrase(wait_dispose, this.waiting === undefined ? '' : `(${this.waiting})`) },
+      { id: 'toHandle', title: phrase(wait_dispose, this.waiting === undefined ? '' : `(${this.waiting})`) },
       { id: 'handled', title: disposed },
       { id: 'initiated', title: initiated_label },
     ];

@@ -7,7 +7,7 @@ import { InboxApi } from '@/network/api/InboxApi';
 import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import { sendAnswer, sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goCustomFormPage } from '@/router/InboxRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -19,9 +19,9 @@ const isTyped = (type: string): type is keyof typeof keyboards => type in keyboa
 type Send = (value: string) => Promise<ApiResponse<unknown>>;
 
 function sendTyped(title: string, type: keyof typeof keyboards, isMust: boolean, send: Send) {
-  const { required_items, optional_items, please_input } = S.loaded;
-  const question = Tools.phrase(title, `(${isMust ? required_items : optional_items})`);
-  const emptyHint = isMust ? please_input + question : undefined;
+  const { required_items, optional_items, public_input_hint } = S.loaded;
+  const question = phrase(title, `(${isMust ? required_items : optional_items})`);
+  const emptyHint = isMust ? public_input_hint(question) : undefined;
   return sendText(question, { type: keyboards[type], multiline: type === ParamType.text, emptyHint }, send);
 }
 

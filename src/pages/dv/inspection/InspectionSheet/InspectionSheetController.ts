@@ -14,7 +14,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { inspectionTabs, type QualityCheckAddArgs, type QualityCheckDetailArgs } from '@/router/InspectionRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -74,7 +74,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   }
   get title() {
     const { add_now, detail_label } = S.loaded;
-    return this.isNew ? add_now : Tools.phrase(this.sheet ? kindOfSheet(this.sheet.checkType).name : '', detail_label);
+    return this.isNew ? add_now : phrase(this.sheet ? kindOfSheet(this.sheet.checkType).name : '', detail_label);
   }
 
   get pieces() {
@@ -202,7 +202,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   get foot(): Action[] {
     const { completeInspection, finish_first_inspection_success } = S.loaded;
     if (!this.sheet || !this.canEdit) return [];
-    const done = Tools.phrase(finish_first_inspection_success, kindOfSheet(this.sheet.checkType).name);
+    const done = phrase(finish_first_inspection_success, kindOfSheet(this.sheet.checkType).name);
     return [{ text: completeInspection, done, closes: true, run: () => this.finish() }];
   }
   private async finish() {

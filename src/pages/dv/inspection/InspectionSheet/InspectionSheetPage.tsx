@@ -4,7 +4,7 @@ import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { CheckItemsView } from '@/page_kit/conclusion/CheckItemsView';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvFloatingView } from '@/ui_kit/DvFloatingView/DvFloatingView';
@@ -31,7 +31,7 @@ function About({ controller: { sheet, hasEnded } }: Props) {
     <>
       {hasEnded && !isAboutCraft(sheet.checkType) && (
         <p class={style.hint}>
-          {Tools.phrase(current_is, read_mode).replace(read_mode, '')}
+          {phrase(current_is, read_mode).replace(read_mode, '')}
           <b>{read_mode}</b>
           {quality_check_read_hint}
         </p>

@@ -3,7 +3,7 @@ import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { page } from '@/core_kit/pages/page';
 import type { SparePartStockEntity } from '@/entity/maintenance/SparePartStockEntity';
 import { listProps } from '@/page_kit/list/listProps';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goSparePartsDetailPage } from '@/router/RepairRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -22,7 +22,7 @@ const Part = ({ row: { spareId, spareName, spareNo, spec, quantity, unit } }: { 
       <span class={style.name}>{[spareName, spareNo].filter(Boolean).join(' | ')}</span>
       {spec && <span class={style.spec}>{spec}</span>}
     </span>
-    {Tools.phrase(Number(quantity) > most ? `${most}+` : String(quantity ?? ''), unit ?? '')}
+    {phrase(Number(quantity) > most ? `${most}+` : String(quantity ?? ''), unit ?? '')}
   </DvInkWell>
 );
 

@@ -5,7 +5,7 @@ import { MaterialReturn } from '@/entity/material/orderStates';
 import { MaterialReturnApi } from '@/network/api/MaterialReturnApi';
 import { isShort } from '@/page_kit/amount/decimals';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goMaterialReturnDetailInfo, type ReturnArgs } from '@/router/MaterialReturnRoute';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
@@ -47,7 +47,7 @@ const Asked = ({ tasks }: GetReturnDetailByReturnIdEntity) => (
             note={
               <>
                 {said(S.loaded.material_return_can_num, material.open, material.unit)}
-                {material.batchNo && <div>{Tools.phrase(S.loaded.material_info_batch_num, material.batchNo)}</div>}
+                {material.batchNo && <div>{phrase(S.loaded.material_info_batch_num, material.batchNo)}</div>}
               </>
             }
           >

@@ -14,7 +14,7 @@ import { lookUp } from '@/page_kit/lookUp';
 import { isSameBag } from '@/page_kit/material/isSameBag';
 import { askAbout, scanLabels } from '@/page_kit/material/scanLabels';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { type BindingFormArgs, goAddMaterialLabelPage } from '@/router/MaterialBindRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -111,7 +111,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   }
   /** Why they can't be bound, if so. */
   protected get fault(): string | undefined {
-    return this.labels.length ? undefined : Tools.phrase(S.loaded.please_scan, S.loaded.materialTag);
+    return this.labels.length ? undefined : phrase(S.loaded.please_scan, S.loaded.materialTag);
   }
 
   readonly scan = () =>

@@ -10,7 +10,7 @@ import { lookUp } from '@/page_kit/lookUp';
 import { askAbout, otherPlantRefusal } from '@/page_kit/material/scanLabels';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -111,7 +111,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   protected override boundWords(planNo: string | null) {
     if (AccountUtils.isImmMode()) return super.boundWords(planNo);
     const { planTitleHead, bind_label, planTitleFoot, materialNobing } = S.loaded;
-    const bound = `${Tools.phrase(planTitleHead, planNo ?? '', bind_label)}, `;
+    const bound = `${phrase(planTitleHead, planNo ?? '', bind_label)}, `;
     return { some: bound + planTitleFoot, all: bound + materialNobing };
   }
 
@@ -128,7 +128,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   }
   protected override get fault() {
     const [open] = this.unverified;
-    return open ? Tools.phrase(open.materialName ?? '', S.loaded.notSaved) : super.fault;
+    return open ? phrase(open.materialName ?? '', S.loaded.notSaved) : super.fault;
   }
 
   protected override async take(code: string) {

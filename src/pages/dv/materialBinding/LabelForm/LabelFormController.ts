@@ -72,7 +72,7 @@ export class LabelFormController extends FormController<LabelArgs> {
 
     const bound = edit(this.boundName, {
       ...amount,
-      missing: t.please_input + this.boundName,
+      missing: t.public_input_hint(this.boundName),
       value: label.inputBindAmount || label.bindingCount,
       required: true,
       hidden: !isPrinted && !isImm,

@@ -17,7 +17,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { tagsRow } from '@/page_kit/form/tagsRow';
 import { lookUp } from '@/page_kit/lookUp';
 import { filesRow } from '@/page_kit/record/filesRow';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import {
   goClassManagePage,
@@ -39,7 +39,7 @@ const measure = { input: 'decimal', formatter: decimal() } as const;
 const pure = (title: string, rest: Partial<EditRow>) =>
   edit(title, {
     ...rest,
-    check: (text) => Boolean(text) && !/^-?[\d.]+$/.test(text!) && Tools.phrase(title, S.loaded.input_num),
+    check: (text) => Boolean(text) && !/^-?[\d.]+$/.test(text!) && phrase(title, S.loaded.input_num),
   });
 const must = (title: string, rest: Partial<EditRow>) =>
   edit(title, { ...rest, required: true, missing: S.loaded.public_input_hint(title) });

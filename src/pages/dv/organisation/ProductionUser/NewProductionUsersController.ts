@@ -1,6 +1,7 @@
 import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { groups } from '@/ui_kit/DvForm/DvFormEntity';
 import { productionUserRows } from './productionUserRows';
@@ -8,12 +9,12 @@ import { productionUserRows } from './productionUserRows';
 /** Adds production users, several at once. Who is left empty is not sent. */
 export class NewProductionUsersController extends FormController {
   readonly title = S.loaded.orange_add;
-  private readonly nameless = S.loaded.please_input + S.loaded.name;
+  private readonly nameless = S.loaded.public_input_hint(S.loaded.name);
   readonly form = {
     users: groups(this.title, [this.newUser()], {
       required: true,
       make: () => this.newUser(),
-      nameOf: (user): string => `${S.loaded.employee}${this.form.users.value.indexOf(user) + 1}`,
+      nameOf: (user): string => phrase(S.loaded.employee, String(this.form.users.value.indexOf(user) + 1)),
       check: (users) => users.every(({ name, number }) => !name.value && !number.value) && this.nameless,
       send: (users) => ({
         userData: users

@@ -10,7 +10,7 @@ import { materialRows } from '@/page_kit/task/materialRows';
 import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
 import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { AllotTaskArgs } from '@/router/PlanRoute';
 import { choiceOf, edit, gap, switcher } from '@/ui_kit/DvForm/DvFormEntity';
@@ -87,7 +87,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     const { color, materialQuantity } = material.rows;
     const quote = () => void customs.quote({ productId, mouldId: mould.value?.id, machineId: machine.value?.id });
 
-    for (const row of [quantity, machine, mould, output]) row.missing = Tools.phrase(row.title, t.can_not_empty);
+    for (const row of [quantity, machine, mould, output]) row.missing = phrase(row.title, t.can_not_empty);
     output.formatter = integer();
     models.key = 'applicableModel';
     void material.read();

@@ -1,5 +1,5 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import { edit, type EditRow, own } from '@/ui_kit/DvForm/DvFormEntity';
@@ -19,7 +19,7 @@ export function packingRow(page: DvPageController, stored: Packing | undefined, 
   let name = stored?.packageSpecUnit ?? '';
   const draw = (readOnly: boolean) =>
     readOnly ? (
-      <DvDetailsItemView title={pack_spec} value={Tools.phrase(quantity.value ?? '', name)} />
+      <DvDetailsItemView title={pack_spec} value={phrase(quantity.value ?? '', name)} />
     ) : (
       <div class={style.row}>
         <Edit

@@ -3,7 +3,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { OeeDetail, OeePeriod } from '@/entity/report/OeeEntities';
 import { OeeApi } from '@/network/api/OeeApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goOeeReportChildDetailPage, type OeeChildDetailArgs, type OeeDetailArgs } from '@/router/ReportsRoute';
 import { Year } from '../Year';
@@ -21,7 +21,7 @@ export class OeeDetailController extends DvPageController<Partial<OeeDetailArgs 
   detail = this.ask();
 
   get title() {
-    return Tools.phrase(this.name ?? '', this.isHalt ? S.loaded.duration_ratio : '');
+    return phrase(this.name ?? '', this.isHalt ? S.loaded.duration_ratio : '');
   }
   private get year() {
     return this.filters[0]?.text ?? this.getArgOrParams('currentYear') ?? String(new Date().getFullYear());

@@ -68,7 +68,7 @@ export class AddReworkController extends FormController {
     products: lines(S.loaded.remake_product, {
       required: true,
       missing: S.loaded.repair_product_msg,
-      unchosen: S.loaded.please_choose + S.loaded.remake_reason,
+      unchosen: S.loaded.public_choose_hint(S.loaded.remake_reason),
       repeated: S.loaded.repair_reason_repeat,
       absent: this.isByCode,
       choose: this.chooseReason,
@@ -87,9 +87,9 @@ export class AddReworkController extends FormController {
   ];
 
   private async chooseTask(): Promise<Choice | undefined> {
-    const { please_input, product_code, no_data } = S.loaded;
+    const { public_input_hint, product_code, no_data } = S.loaded;
     const code = this.code.value;
-    if (!code) return void DvToast.showNormal(please_input + product_code);
+    if (!code) return void DvToast.showNormal(public_input_hint(product_code));
     await untilBack(this.tasks.follow(code));
     const { answer } = this.tasks;
     if (answer && !answer.length) DvToast.showNormal(no_data);

@@ -54,7 +54,7 @@ export class StationController extends FormController<{ stationId: string | null
         ? select(t.main_station_code, async () => choiceOf(await scanStation()) ?? undefined, {
             required: true,
             hint: t.scan_code,
-            missing: t.please_input + t.main_station_code,
+            missing: t.public_input_hint(t.main_station_code),
             send: (code) => ({ stationCode: code?.id }),
           })
         : codeRow(this, t.main_station_code, { key: 'stationCode', required: true, scan: scanStation }),

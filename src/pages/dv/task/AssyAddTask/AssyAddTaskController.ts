@@ -24,7 +24,7 @@ export class AssyAddTaskController extends FormController {
   private knownRoute: string | null = null;
   private readonly steps: Steps<AssyStep> = new Steps<AssyStep>('', {
     onChange: () => this.steps.shown?.readLine(),
-    check: () => this.knownRoute !== this.plan.routeId && S.loaded.please_choose + S.loaded.process_route,
+    check: () => this.knownRoute !== this.plan.routeId && S.loaded.public_choose_hint(S.loaded.process_route),
     send: (steps) => ({ processList: JSON.stringify(steps) }),
   });
   private readonly noStep = assyStep(this, this.plan);

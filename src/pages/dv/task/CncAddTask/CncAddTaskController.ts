@@ -6,6 +6,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { mayUse } from '@/page_kit/task/mayUse';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { choiceOf, edit, gap, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { plannedProduct } from '../taskSteps/plannedProduct';
@@ -83,7 +84,7 @@ export class CncAddTaskController extends FormController {
   }
   private whyNoSteps() {
     const { please_add, procedure, work_router_get_work_order_failed_hint } = S.loaded;
-    return this.plan.routeId ? work_router_get_work_order_failed_hint : please_add + procedure;
+    return this.plan.routeId ? work_router_get_work_order_failed_hint : phrase(please_add, procedure);
   }
 
   private readSteps(routeId: string | null): void {

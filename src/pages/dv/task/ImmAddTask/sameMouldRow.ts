@@ -14,13 +14,14 @@ interface Made {
 
 /** The other products that come out of the mould: each of them gets a task as well. Shows where the server allows it. */
 export function sameMouldRow(page: AskingPage, made: () => Made) {
-  const { same_mold_product_create_task_label, same_mold_product_create_task_tips_label, please_choose, mold_name } = S.loaded;
+  const { same_mold_product_create_task_label, same_mold_product_create_task_tips_label, public_choose_hint, mold_name } =
+    S.loaded;
   let isAllowed = false;
 
   const choose = async ({ value }: { value: Several<Choice> | null }) => {
     const { product, mould } = made();
     if (!mould) {
-      DvToast.showNormal(please_choose + mold_name);
+      DvToast.showNormal(public_choose_hint(mold_name));
       return undefined;
     }
     const chosen = await goChooseProductPage({ chosenData: value?.all, mouldId: mould.id, ignoreData: product ? [product] : [] });

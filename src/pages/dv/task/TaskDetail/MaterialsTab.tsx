@@ -1,5 +1,6 @@
 import type { TaskDetailMaterialInfoEntity } from '@/entity/task/TaskRecordEntities';
 import { listProps } from '@/page_kit/list/listProps';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goMaterialReceiveRecordPage } from '@/router/TaskDetailRoute';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
@@ -24,7 +25,7 @@ function Material({ row, taskNo, all }: { row: TaskDetailMaterialInfoEntity } & 
   const state = stateOf(row.status);
   return (
     <section>
-      <h2 class={style.section}>{t.material_app + (all.indexOf(row) + 1)}</h2>
+      <h2 class={style.section}>{phrase(t.material_app, String(all.indexOf(row) + 1))}</h2>
       <DvDetailsItemView title={t.material_info_name} value={row.materialName} />
       <DvDetailsItemView title={t.material_info_no} value={row.materialNo} />
       <DvDetailsItemView title={t.material_spec} value={row.spec} />

@@ -8,7 +8,7 @@ import { choose, numbered, several, type Several } from '@/page_kit/form/choose'
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { worksWithoutMould } from '@/page_kit/task/mouldAndMachine';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { type ChosenDevice, type ChosenMold, goSelectTransferTaskPage } from '@/router/ChooseRoute';
 import { choiceOf, clear, edit, header, select, type SelectRow, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
@@ -30,7 +30,7 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
 
   private rowsOf(task: ImmTaskDetailEntity, together: CoproductionTaskEntity[]) {
     const t = S.loaded;
-    const needed = (title: string) => ({ required: true, missing: Tools.phrase(title, t.can_not_empty) });
+    const needed = (title: string) => ({ required: true, missing: phrase(title, t.can_not_empty) });
     const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
       '',
       () => choose.machine({ isOnlyChooseMonitor: true, relDataId: mould.value?.id })(),

@@ -11,8 +11,7 @@ import type {
   RepairListEntity,
 } from '@/entity/trace/TraceEntities';
 import { measuredRows } from '@/page_kit/record/measuredRows';
-import { Tools } from '@/page_kit/Tools';
-import { titled } from '@/resources/punctuation';
+import { phrase, titled } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
@@ -112,7 +111,7 @@ function Repair({ row }: Props<RepairListEntity>) {
       title={row.repairReasonName}
       tags={row.repairResultName && <DvTagView text={text} color={color} />} // none before the repair has ended
       facts={[
-        [[time, Tools.phrase(t.start_time, row.createTime ?? '')]],
+        [[time, phrase(t.start_time, row.createTime ?? '')]],
         [[person, titled(t.start_person, row.createUserName)]],
         [[time, titled(t.repair_time, row.repairStartTime)]],
         [[person, titled(t.remake_person, row.repairUserName)]],

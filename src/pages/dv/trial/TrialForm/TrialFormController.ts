@@ -5,7 +5,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { TrialFormArgs } from '@/router/TrialRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -58,7 +58,7 @@ export class TrialFormController extends FormController<TrialFormArgs> {
       const { readOnly } = row;
       row.readOnly = () => holds(readOnly) || this.isFixed(name);
       if (this.isFixed(name)) row.buttons = [];
-      if (this.isSchedule) row.missing = Tools.phrase(row.title, t.can_not_empty);
+      if (this.isSchedule) row.missing = phrase(row.title, t.can_not_empty);
     }
     this.form = rows;
     void rows.customs.load(record?.customs);

@@ -36,7 +36,7 @@ export class AnalyzeSolutionController extends ReviewController {
     if (!missing || !this.texts.some(({ touched, value }) => touched && value)) return this.autoSave.leave();
     const { some_conclusion_save_failed_hint: hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
     const stays = await DvDialog.showConfirmDialog(hint, { leftBtnText, rightBtnText, barrierDismissible: false });
-    if (stays) DvToast.showNormal(S.loaded.please_input + missing.title);
+    if (stays) DvToast.showNormal(S.loaded.public_input_hint(missing.title));
     return !stays;
   };
 
@@ -82,7 +82,7 @@ export class AnalyzeSolutionController extends ReviewController {
   /** Says what is missing, and leaves the user where he writes. */
   private async saveMeanwhile(options?: RequestOptions) {
     const { missing } = this;
-    if (missing) return void DvToast.showNormal(S.loaded.please_input + missing.title);
+    if (missing) return void DvToast.showNormal(S.loaded.public_input_hint(missing.title));
     const values = await this.collect(options?.showErrorMsg === false);
     return values ? this.tell(values, { onlySave: '1', auto: '1' }, options) : failure(''); // a picture has not arrived
   }

@@ -4,7 +4,7 @@ import rises from 'assets/images/report/rising.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
-import { Tools } from '@/page_kit/Tools';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { ArrangeTile } from '../Arrange/ArrangeTile';
 import { ReportConfig } from './ReportConfig';
@@ -22,7 +22,7 @@ const trends: Record<string, string> = { 1: rises, 0: stays, '-1': falls };
 /** Says of which month the latest report is, such as `2024-05-31`. */
 function monthText({ reportDate }: ReportSortEntity) {
   const month = parseInt(reportDate.slice(5, 7));
-  return month ? Tools.phrase(String(month), S.loaded.monthly_report_generated) : '';
+  return month ? phrase(String(month), S.loaded.monthly_report_generated) : '';
 }
 
 const Tile = ({ entry, controller, class: own, children }: Props & { class?: string; children: ComponentChildren }) => (
