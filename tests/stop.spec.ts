@@ -33,6 +33,10 @@ test('a stop is entered for a machine, stands in its list and is ended', async (
   await button(page, '人员不足').tap();
   await page.getByLabel('备注').fill('夜班缺两人');
   await page.getByLabel('影响产量').fill('120');
+  factory.answer('POST/stopStartRecord', { code: '0', msg: '该原因已停用' }, { times: 1 });
+  await button(page, '提交').tap();
+  const refusal = page.getByRole('status').filter({ hasText: '录入失败' });
+  await expect(refusal).toHaveText('该原因已停用 录入失败'); // he also reads why
   await button(page, '提交').tap();
   await expect(page.getByText('录入成功')).toBeVisible();
   await expect(page.getByText('已停机')).toBeVisible();

@@ -27,7 +27,7 @@ function show(text: string | null | undefined, gravity: Gravity = 'bottom', kind
   shown = toast;
 }
 
-/** What could not be read stands below what the user is being told already, which may be how his own work has ended. */
+/** What could not be read, or has come to nothing, stands below what the user is being told already: how his own work has ended, or why. */
 function showUnread(text: string) {
   const told = shown?.isConnected ? shown : undefined;
   if (!told) return show(text);
