@@ -8,15 +8,15 @@ test.describe('a CNC machine', () => {
   test('shows the values of its axes, X first', async ({ page, factory }) => {
     const { id } = factory.store.plants.CNC.machines[0]!;
     const values = (kind: string, of: Record<string, string>) =>
-      Object.entries(of).map(([axis, value]) => ({ name: `${axis}轴${kind}`, value }));
+      Object.entries(of).map(([axis, value]) => ({ name: axis + kind, value }));
     factory.answer('GET/getMachineCncData', {
       data: {
         feedRate: '45.7',
         spindleRate: '45.7',
         spindlePower: '45.7',
-        coordinate: [...values('坐标', { Y: '90', Z: 'none', A: '7' }), ...values('坐标', { X: '12.3456' })],
-        servoMotorTemperature: values('温度', { X: '' }),
-        servoLoad: values('负载', { X: '120', Y: '-5' }),
+        coordinate: [...values('轴坐标', { Y: '90', Z: 'none', A: '7' }), ...values('轴坐标', { X: '12.3456' })],
+        servoMotorTemperature: values('轴温度', { X: '' }),
+        servoLoad: values('-axis load', { X: '120', Y: '-5' }), // as another language may call them
       },
     });
     await page.goto(`/#/CncParamDetailPage?deviceId=${id}`);
