@@ -331,6 +331,7 @@ export const english: Record<string, string | undefined> = {
   请输入合格数量或次品数量: 'Please say how many were good, or how many bad',
   低于最小起订量: 'That is less than can be ordered',
   工单已评价: 'This has been rated already',
+  '计划单已完成，不能修改': 'The plan is complete and can’t be changed',
   请上传图片: 'Please add a picture',
   请选择确认人: 'Please choose who is to confirm it',
   检验已作废: 'The inspection is void already',

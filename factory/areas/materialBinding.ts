@@ -221,6 +221,7 @@ export default [
 
   post('{v1,v2}/{imm,cnc,assembly}/POST/addMaterialBinds', (call) => {
     const { bucketId, produceId } = call.params;
+    if (call.type === 'ASSEMBLY' && !bucketId) call.need('produceId'); // a line binds it to one of its steps
     bind(call, bucketId ? { bucket: bucketOf(call) } : { task: taskOf(call), procedureId: produceId });
   }),
   post('{v1,v2}/{imm,cnc,assembly}/POST/editMaterialBinds', (call) => {

@@ -175,6 +175,7 @@ export function addPlan(call: Call, parts?: Part[]) {
 
 /** What a form changes of a plan; another route gives it other steps. */
 export function editPlan(call: Call, plan = planOf(call)) {
+  if (planStateOf(call, plan) === '2') refuse('计划单已完成，不能修改');
   const { quantity } = plan;
   write(plan, call);
   const route = call.plant.routes.find(({ id }) => id === call.params.processRouteId);

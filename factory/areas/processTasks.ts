@@ -1,4 +1,4 @@
-import { type Call, get, post, refuse } from '../area';
+import { amountOf, type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { beginAtOnce, openQuantityOf, removeTask } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
@@ -59,7 +59,7 @@ export function shareRow(share: ProcessTask, plan: Plan, call: Call) {
 function giveToMachine(call: Call) {
   const { share, plan } = shareOf(call);
   const { qty, taskStartTime, taskCompTime, taskComments, programId, urgent, needCut } = call.params;
-  const task = addFromForm(call, plan, call.params, Number(qty) || undefined);
+  const task = addFromForm(call, plan, call.params, amountOf(qty));
   task.processTask = share;
   task.urgent = urgent === '1';
   take(task, { taskStartTime, taskCompTime, taskComments, programId }, call.plant);

@@ -40,6 +40,7 @@ export function write(task: Task, sent: Record<string, string | undefined>, name
 export function edit(call: Call, names = recordNames) {
   const { plant, params: sent } = call;
   const task = taskOf(call);
+  if (task.state === '3') refuse(`任务单 ${task.no} 的状态已改变`);
   const before = task.quantity;
   const quantity = Number(sent.planQuantity ?? sent.shotNum ?? sent.qty);
   const machineId = sent.macId ?? sent.machineId;
