@@ -10,6 +10,7 @@ type Unit = keyof typeof lengths;
 export class Day implements Filter {
   date = new Date();
   unit: Unit;
+  private isChosen = false;
 
   constructor(
     private readonly key: string,
@@ -22,7 +23,9 @@ export class Day implements Filter {
   get text() {
     return toDay(this.date).slice(0, lengths[this.unit]);
   }
+  /** Asked for whenever the list begins anew: the page may stay open overnight. */
   get query() {
+    if (!this.isChosen) this.date = new Date();
     return { [this.key]: this.text };
   }
 
@@ -40,7 +43,7 @@ export class Day implements Filter {
           onUnit: (chosen) => (unit = chosen as Unit),
         });
         if (!date) return;
-        Object.assign(this, { date, unit });
+        Object.assign(this, { date, unit, isChosen: true });
         changed();
       },
     };

@@ -1,14 +1,14 @@
-import { toMinute } from '@/core_kit/dates';
 import type { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
 import { IncomingApi } from '@/network/api/IncomingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { numberRow } from '@/page_kit/form/numberRow';
+import { proposeNow } from '@/page_kit/form/proposeNow';
 import { S } from '@/resources/S';
 import { IncomingState, showIncomingDetail } from '@/router/IncomingRoute';
 import { goSelectMaterialPage } from '@/router/MaterialBindRoute';
-import { choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
 /** Registers what a supplier has brought, so that it is inspected. */
@@ -38,7 +38,6 @@ export class AddIncomingController extends FormController {
     time: select(S.loaded.inspectionDate, choose.time(), {
       key: 'checkoutTime',
       required: true,
-      value: choiceOf(toMinute(new Date())),
     }),
     material: select<SelectMaterialEntity>(S.loaded.material_app, () => goSelectMaterialPage(), {
       key: 'materialId',
@@ -53,6 +52,10 @@ export class AddIncomingController extends FormController {
     remark: edit(S.loaded.remarks, { key: 'remark', multiline: true }),
   };
   readonly actions: Action[] = [{ text: S.loaded.renovate_submit, run: () => this.add() }];
+
+  override onInit() {
+    proposeNow(this, this.form.time);
+  }
 
   /** What is known of a material; so much of another one says nothing of it. */
   private take({ id, unit, supplier, seatNum }: SelectMaterialEntity) {

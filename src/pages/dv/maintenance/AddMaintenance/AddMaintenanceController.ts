@@ -1,5 +1,4 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
-import { toMinute } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
 import type { Target } from '@/entity/Target';
@@ -9,6 +8,7 @@ import { choose } from '@/page_kit/form/choose';
 import { allNamed } from '@/page_kit/form/collect';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
+import { proposeNow } from '@/page_kit/form/proposeNow';
 import { getWorkshops, seesAllWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
@@ -72,13 +72,13 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
     start: select(S.loaded.maintain_start_time, choose.time(), {
       key: 'protectStartTime',
       required: true,
-      value: choiceOf(toMinute(new Date())),
     }),
     note: edit(S.loaded.maintain_remark, { key: 'protectNote', multiline: true, maxLength: 200 }),
   };
   readonly actions: Action[] = [{ text: S.loaded.save_label, run: () => this.start() }];
 
   override onInit() {
+    proposeNow(this, this.form.start);
     if (this.object.value) void this.findPlans();
   }
 

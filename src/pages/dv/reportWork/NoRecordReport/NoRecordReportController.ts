@@ -7,6 +7,7 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
+import { proposeNow } from '@/page_kit/form/proposeNow';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import type { ReportWorkNoRecordArgs } from '@/router/ReportWorkRoute';
@@ -27,7 +28,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   private readonly date = select(
     S.loaded.time_label,
     choose.day(() => ({ min: daysAgo(365), max: new Date() })),
-    { required: true, missing: S.loaded.please_choose_time_label, value: choiceOf(toDay(new Date())) },
+    { required: true, missing: S.loaded.please_choose_time_label },
   );
   private readonly shift = select(
     S.loaded.shift_label,
@@ -58,6 +59,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   readonly actions: Action[] = [{ text: S.loaded.save_label, run: () => this.save() }];
 
   override onInit() {
+    proposeNow(this, this.date, toDay);
     this.reports.value = [this.newPart()];
     void this.known.read(this.taskNo).then(() => this.nameTask());
     void this.questions.ask('shifts', DropDownApi.getNormalDropdownOption(DropType.shifts), (shifts) => {
