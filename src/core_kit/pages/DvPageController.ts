@@ -125,7 +125,7 @@ export class DvPageController<Args extends object = object> {
       clearInterval(timer);
       end.abort();
     };
-    this.cancelToken.addEventListener('abort', stop, { once: true });
+    this.cancelToken.addEventListener('abort', stop, { signal: end.signal });
     return stop;
   }
 
