@@ -1,0 +1,26 @@
+import { button, dialog } from './locators';
+import { expect, test } from './test';
+
+// A phone that lies on its side
+test.use({ viewport: { width: 640, height: 340 } });
+
+test('wheels show the day that is chosen', async ({ page }) => {
+  await page.goto('/#/SelectTaskPage?pushType=7');
+  await page.getByText('自定义').tap();
+  const days = dialog(page).getByRole('spinbutton').last();
+  await expect(days.locator('[class*=chosen]')).toBeInViewport({ ratio: 1 });
+});
+
+test('the scanner’s button leaves the line below its frame free', async ({ page }) => {
+  await page.goto('/');
+  await button(page, '扫码').tap();
+  const album = (await dialog(page).getByRole('button', { name: '从相册选择' }).boundingBox())!;
+  const lineEnd = await dialog(page)
+    .getByRole('paragraph')
+    .evaluate((line) => {
+      const text = document.createRange();
+      text.selectNodeContents(line);
+      return text.getBoundingClientRect().right;
+    });
+  expect(lineEnd).toBeLessThan(album.x);
+});
