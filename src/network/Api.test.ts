@@ -85,6 +85,9 @@ test('what stands in the place of a list hides neither that all went well nor wh
     return { code, msg, data };
   };
   for (const data of ['', 'OK', 1, true, {}]) expect(await ask({ code: '1', data })).toMatchObject({ code: '1', data: null });
+  expect(await ask({ code: '1', data: [{ id: 1 }, null] }), 'a database that found nothing for one').toMatchObject({
+    data: [{ id: '1' }],
+  });
   const refusal = { code: '5', msg: '已删除' };
   for (const data of ['', { id: '1' }]) expect(await ask({ ...refusal, data })).toEqual({ ...refusal, data: null });
   vi.spyOn(console, 'error').mockReturnValueOnce();

@@ -33,8 +33,11 @@ export const flagOrFalse: Field<boolean> = { read: (value) => readFlag(value) ??
 /** The value as it came. */
 export const raw: Field<unknown> = { read: (value) => value, write: (value) => value };
 
+/** Reads a list item by item. A database that found nothing may say so by an item that is null. */
+export const readEach = <T>(items: unknown[], read: (item: unknown) => T) => items.filter((item) => item !== null).map(read);
+
 export const listOf = <T>(item: Field<T>): Field<T[] | null> => ({
-  read: (value) => (Array.isArray(value) ? value.map(item.read) : null),
+  read: (value) => (Array.isArray(value) ? readEach(value, item.read) : null),
   write: (value) => nullable(value, (items) => items.map(item.write)),
 });
 
@@ -67,7 +70,7 @@ export function entity<F extends Fields>(fields: F): Entity<ValuesOf<F>> {
     write: (record) => Object.fromEntries(all.map(([name, field]) => [field.key ?? name, field.write(record[name])])),
   };
   const list: Field<ValuesOf<F>[]> = {
-    read: (json) => (json as unknown[]).map(one.read),
+    read: (json) => readEach(json as unknown[], one.read),
     write: (records) => records.map(one.write),
   };
   return { ...one, list };
