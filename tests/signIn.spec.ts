@@ -29,6 +29,19 @@ test('asks nothing when there is no choice', async ({ page }) => {
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('a phone whose store is full lets the user in, until the app closes', async ({ page }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = function () {
+      throw new DOMException('It is full', 'QuotaExceededError');
+    };
+  });
+  await page.goto('/');
+  await signIn(page, '13800138001');
+  await rows(page).first().tap();
+  await expect(page.getByRole('heading', { name: '生产信息' })).toBeVisible();
+  await expect(page.getByText('服务器请求异常')).toBeHidden();
+});
+
 test('signs in once, however often the form is sent', async ({ page, factory }) => {
   const answer = await holdAnswers(page, 'GET/serverAddress');
   await page.goto('/');

@@ -1,4 +1,5 @@
 import { copyText } from '@/core_kit/copyText';
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { DvToast } from '@/core_kit/DvToast';
 import type { HostChannel } from '@/core_kit/host/HostShell';
 import { leaveApp } from '@/core_kit/pages/backKey';
@@ -12,7 +13,7 @@ type Service = Record<string, (args: any) => unknown>;
 /** Apart from the preferences, which lie in the same store. */
 const kvKey = (key: string) => `hostShell.${key}`;
 function keep({ key, value }: { key: string; value: unknown }) {
-  localStorage.setItem(kvKey(key), String(value));
+  DvSpUtil.setString(kvKey(key), String(value));
   return true;
 }
 
@@ -34,7 +35,7 @@ const services: Record<HostChannel, Service | (() => Promise<Service>)> = {
   scanner: async () => (await import('./browserScanner')).browserScanner,
   notice: async () => (await import('./browserNotice')).browserNotice,
   kv: {
-    getString: ({ key, defaultValue }) => localStorage.getItem(kvKey(key)) ?? defaultValue,
+    getString: ({ key, defaultValue }) => DvSpUtil.getString(kvKey(key), defaultValue),
     setString: keep,
     setBool: keep,
   },
