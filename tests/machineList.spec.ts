@@ -230,6 +230,14 @@ test.describe('in English', () => {
   });
 });
 
+test.describe('in Vietnamese', () => {
+  test.use({ preferences: { language: 'vi' } });
+  test('shortens the names of groups only', async ({ page }) => {
+    await open(page);
+    await expect(tab(page, /^Tất cả \d/)).toBeVisible();
+  });
+});
+
 test('stands alone for whoever links to it', async ({ page, factory }) => {
   const [machine] = factory.store.plants.IMM.machines;
   await page.goto('/#/HomeListPage');

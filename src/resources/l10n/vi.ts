@@ -1853,7 +1853,7 @@ export const vi: Texts = {
   call_type: 'Loại yêu cầu hỗ trợ',
   can_no_remake: 'Không sửa hàng được',
   cancelSelect: 'Bỏ chọn',
-  cancleBing: 'Thiết bị này đã liên kết. Hủy liên kết cũ và chuyển sang máy này?',
+  cancleBing: 'Thiết bị này đã liên kết. Gỡ liên kết cũ và chuyển sang máy này?',
   capture_card: 'Card thu thập',
   chiller_parameters: 'Thông số máy làm lạnh',
   clear_mold_valve: 'Van xả khuôn',

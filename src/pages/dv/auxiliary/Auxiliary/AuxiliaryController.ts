@@ -11,6 +11,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AuxiliaryMacApi, type RemoteCommand } from '@/network/api/AuxiliaryMacApi';
 import { mayBeDone } from '@/network/ApiResponse';
 import { Questions } from '@/page_kit/Questions';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { AuxiliaryArgs } from '@/router/MachineRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -77,7 +78,7 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> {
     const command = (look: keyof typeof looks, text: string, what: string, told: RemoteCommand): Command => ({
       ...looks[look],
       text,
-      question: [t.be_sure_to, `"${this.auxiliary.name ?? ''}"`, what].join(S.language === 'zh' ? '' : ' '),
+      question: phrase(t.be_sure_to, `"${this.auxiliary.name ?? ''}"`, what),
       command: told,
     });
     const on = command('power', t.on_mac, t.on_mac + t.doubt, { paramsKey: 'WorkSta', paramsValue: '1' });

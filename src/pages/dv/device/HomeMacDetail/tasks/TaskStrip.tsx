@@ -1,5 +1,6 @@
 import { Component, createRef } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 import { ProcessLink } from './ProcessLink';
@@ -40,8 +41,7 @@ export class TaskStrip extends Component<Props> {
               style={{ zIndex: i === currentIndex ? tasks.length : tasks.length - 1 - i }}
               onTap={() => onChoose(i)}
             >
-              {S.loaded.task_label}
-              {i + 1}
+              {phrase(S.loaded.task_label, String(i + 1))}
             </DvInkWell>
           ))}
         </div>
