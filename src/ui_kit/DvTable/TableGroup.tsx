@@ -30,7 +30,8 @@ function heightOf(cells: DvTableCell[], widths: number[]) {
   const lines = cells.map(({ text, icon }, column) => {
     const room = widths[column]! - side;
     if (!text || (text.length * fontSize <= room && !icon)) return 1;
-    return Math.ceil((textWidth(text, fontSize) * 1.05 + (icon ? 16 : 0)) / room);
+    const isBroken = text.match(/[!-~]+/g)?.some((word) => textWidth(word, fontSize) > room); // and begins on a line of its own
+    return Math.ceil((textWidth(text, fontSize) * 1.05 + (icon ? 16 : 0)) / room) + Number(isBroken ?? false);
   });
   return Math.max(lowestRow, Math.max(...lines) * lineHeight + 12);
 }

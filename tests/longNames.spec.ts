@@ -1,0 +1,40 @@
+import type { PlantType } from '../factory/store/Plant';
+import { front } from './locators';
+import { expect, test } from './test';
+
+// Plants name things by numbers of forty letters without a blank.
+
+const pages: [name: string, type: PlantType][] = [
+  ['EnergyReportPage', 'CNC'],
+  ['MaterialReceiveRecord', 'ASSEMBLY'],
+  ['ProductionRecord', 'IMM'],
+  ['ReportRecordPage', 'IMM'],
+];
+for (const [name, type] of pages) {
+  test.describe(name, () => {
+    test.use({ login: { systemType: type } });
+
+    test('no long name leaves its place', async ({ page, factory }) => {
+      const long = '_PA66_GF30_HSL_BK_23215_HOUSING_COVER_LH';
+      await page.route(/GET/, async (route) => {
+        const response = await route.fetch();
+        const body = (await response.text()).replaceAll(/(?<=[一-龥])"/g, `${long}"`);
+        await route.fulfill({ response, body });
+      });
+      const task = factory.store.plants[type].tasks.find(({ state }) => state === '2')!;
+      await page.goto(`/#/${name}?taskNo=${task.no}`);
+      await expect(front(page).getByText(long).first()).toBeVisible();
+      const places = front(page).locator('main *');
+      const tooFull = await places.evaluateAll((all) =>
+        all
+          .filter((one) => one.clientWidth && getComputedStyle(one).overflow === 'visible')
+          // what can be tapped reaches beyond what one sees of it, above and below
+          .filter(
+            (one) => one.scrollWidth > one.clientWidth + 4 || (!one.closest('button') && one.scrollHeight > one.clientHeight + 8),
+          )
+          .map((one) => one.textContent),
+      );
+      expect(tooFull).toEqual([]);
+    });
+  });
+}
