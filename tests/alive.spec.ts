@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { gate, holdAnswers } from './gate';
 import { button, dialog, field, rows, tab, title } from './locators';
+import { fromGallery } from './steps';
 import { expect, test } from './test';
 
 // The app says what is wrong and goes on, whatever the network, the server or another window does to it.
@@ -9,7 +10,9 @@ import { expect, test } from './test';
 const isReady = (page: Page) =>
   page.waitForFunction(() => {
     const files = performance.getEntriesByType('resource').map(({ name }) => name);
-    return ['LoginPage', 'login', 'afterStart'].every((part) => files.some((name) => name.includes(`/${part}-`)));
+    return ['LoginPage', 'login', 'browserScanner', 'afterStart'].every((part) =>
+      files.some((name) => name.includes(`/${part}-`)),
+    );
   });
 
 for (const network of ['stays', 'has gone']) {
@@ -27,6 +30,15 @@ for (const network of ['stays', 'has gone']) {
     await expect(page.getByLabel('请输入密码')).toBeVisible();
   });
 }
+
+test('a photo is chosen for a form where the network has gone', async ({ page, context }) => {
+  await page.goto('/#/AddDefectiveNumberPage');
+  await isReady(page);
+  await context.setOffline(true);
+  await button(page, '点击上传图片').tap();
+  await fromGallery(page, 'crack.png');
+  await expect(button(page, '图片 1')).toBeVisible();
+});
 
 test('what was begun for one factory ends when another tab goes to the next', async ({ page, context }) => {
   await page.goto('/#/AddCall');
