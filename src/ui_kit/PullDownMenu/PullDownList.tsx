@@ -1,19 +1,19 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { PullDownPanel, type DropDownOption } from './PullDownPanel';
+import { type Coming, PullDownPanel, type DropDownOption } from './PullDownPanel';
 import style from './PullDownMenu.module.css';
 
-interface Props<T> {
+interface Props<T> extends Coming {
   options: T[];
-  areComing?: boolean;
   chosenId?: string | null;
   onChoose: (option: T) => void;
 }
 
 /** Options to choose one from. */
-export const PullDownList = <T extends DropDownOption>({ options, areComing, chosenId, onChoose }: Props<T>) => (
+export const PullDownList = <T extends DropDownOption>({ options, areComing, askAgain, chosenId, onChoose }: Props<T>) => (
   <PullDownPanel
     options={options}
     areComing={areComing}
+    askAgain={askAgain}
     row={(option) => (
       <DvInkWell
         key={option.titleId}

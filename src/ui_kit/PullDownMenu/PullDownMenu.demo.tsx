@@ -39,6 +39,7 @@ export default {
       ]}
     />
   ),
+  'options that do not come': () => <PullDownMenu columns={[{ ...column, options: [], areComing: true }]} />,
   'own head, width and panel': () => (
     <PullDownMenu
       columns={[

@@ -6,7 +6,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { PullDownChoices } from './PullDownChoices';
 import { PullDownList } from './PullDownList';
-import { type DropDownOption, PullDownPanel } from './PullDownPanel';
+import { type Coming, type DropDownOption, PullDownPanel } from './PullDownPanel';
 import style from './PullDownMenu.module.css';
 
 interface Head {
@@ -25,21 +25,15 @@ interface Head {
   refusal?: string | false | null;
 }
 
-interface OptionsColumn<T> extends Head {
+interface OptionsColumn<T> extends Head, Coming {
   /** They drop down below the header. */
   options: T[];
-  /** The others are on their way. */
-  areComing?: boolean;
-  /** Called when the user wants to see them: the first question may have failed. */
-  askAgain?: () => unknown;
   chosenId?: string | null;
   onChange: (option: T) => void;
 }
 
-interface ChoicesColumn<T> extends Head {
+interface ChoicesColumn<T> extends Head, Coming {
   options: T[];
-  areComing?: boolean;
-  askAgain?: () => unknown;
   /** Several can be chosen. */
   chosenIds: readonly (string | null)[];
   /** What all of them together are called. */
@@ -80,7 +74,7 @@ function Panel<T extends DropDownOption>({ column: now, draw, close }: PanelProp
   if (!column || 'onOpen' in column) return null;
   if ('panel' in column) return <div class={style.panel}>{column.panel(close)}</div>;
   if ('onChange' in column) return <PullDownList {...column} onChoose={(option) => close(() => column.onChange(option))} />;
-  if (column.areComing) return <PullDownPanel areComing options={[]} row={() => null} />;
+  if (column.areComing) return <PullDownPanel areComing askAgain={column.askAgain} options={[]} row={() => null} />;
   const choose = (options: T[]) => column.onChoose(options.length === column.options.length ? [] : options);
   return <PullDownChoices {...column} onChoose={(options) => close(() => choose(options))} />;
 }
@@ -112,7 +106,6 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
     if (index === open) return;
     if (column.refusal) return DvToast.showNormal(column.refusal);
     setOpen(index);
-    if ('areComing' in column && column.areComing) column.askAgain?.();
     const closed = 'onOpen' in column ? column.onOpen().then(() => undefined) : dropDown(index);
     const then = await closed.finally(() => setOpen((now) => (now === index ? undefined : now)));
     then?.();

@@ -1,5 +1,6 @@
 import type { ComponentChild, ComponentChildren } from 'preact';
-import { useState } from 'preact/hooks';
+import { useEffect, useState } from 'preact/hooks';
+import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
 import { DvSpinner } from '../DvSpinner/DvSpinner';
@@ -12,9 +13,15 @@ export interface DropDownOption {
   name?: string | null;
 }
 
-interface Props<T> {
-  options: readonly T[];
+/** What the server has yet to name. */
+export interface Coming {
   areComing?: boolean;
+  /** For whoever wants to see them: the first question may have failed. Settled once there is an answer, well or not. */
+  askAgain?: () => unknown;
+}
+
+interface Props<T> extends Coming {
+  options: readonly T[];
   row: (option: T) => ComponentChild;
   /** Stays below the options. */
   children?: ComponentChildren;
@@ -22,17 +29,37 @@ interface Props<T> {
 
 const longList = 9;
 
+/** Stands for the options that are on their way, and offers another try when they don't come. */
+function Others({ askAgain }: Coming) {
+  const [isAsking, setIsAsking] = useState(true);
+  const ask = async () => {
+    setIsAsking(true);
+    await askAgain?.();
+    setIsAsking(false);
+  };
+  useEffect(() => void ask(), []);
+  if (isAsking) return <DvSpinner />;
+  return (
+    <div class={style.failure}>
+      {S.loaded.load_failed}
+      <DvInkWell class={style.again} onTap={() => void ask()}>
+        {S.loaded.reload}
+      </DvInkWell>
+    </div>
+  );
+}
+
 /** What drops down below the header: options, of which many can be searched. */
-export function PullDownPanel<T extends DropDownOption>({ options, areComing, row, children }: Props<T>) {
+export function PullDownPanel<T extends DropDownOption>({ options, areComing, askAgain, row, children }: Props<T>) {
   const [search, setSearch] = useState('');
-  const wanted = search.toLowerCase();
+  const wanted = search.trim().toLowerCase();
   const found = wanted ? options.filter(({ title }) => title?.toLowerCase().includes(wanted)) : options;
   return (
     <div class={style.panel}>
       {options.length >= longList && <DvSearchBar value={search} onChange={setSearch} />}
       <div class={style.options}>
         {found.map(row)}
-        {areComing && <DvSpinner />}
+        {areComing && <Others askAgain={askAgain} />}
         {!areComing && !found.length && <p class={style.none}>{S.loaded.no_data}</p>}
       </div>
       {children}

@@ -87,7 +87,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
 
   /** Which stages there are, and how many orders wait in each. */
   override async readAround() {
-    if ((await this.scope.read()) === false) {
+    if ((await this.scope.read?.()) === false) {
       this.failure = '';
       return this.update();
     }

@@ -14,8 +14,8 @@ export interface FixScope {
   readonly object: Choice;
   /** The page is about a single one: without its id there is nothing to show. */
   readonly isForOne: boolean;
-  /** Reads what has to be known before the lists, or what there is to choose from. False when nobody can say what the lists are about. */
-  read(): Promise<boolean> | void;
+  /** Reads what has to be known before the lists. False when nobody can say what they are about. */
+  read?(): Promise<boolean>;
 }
 
 export const titleOf = (target: Target) => (target === 'device' ? S.loaded.fix_device : S.loaded.fix_mold);

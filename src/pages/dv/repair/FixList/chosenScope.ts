@@ -3,14 +3,8 @@ import type { DropDownItem } from '@/entity/DropDownItem';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { onlyOption } from '@/page_kit/list/onlyOption';
-import {
-  allWorkshops,
-  getMachines,
-  ownWorkshop,
-  seesAllWorkshops,
-  workshopFor,
-  workshopOptions,
-} from '@/page_kit/list/workshops';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { allWorkshops, machinesOf, ownWorkshop, seesAllWorkshops, workshopFor, workshopOptions } from '@/page_kit/list/workshops';
 import { S } from '@/resources/S';
 import type { FixListArgs } from '@/router/RepairRoute';
 import type { FixScope } from './FixScope';
@@ -19,7 +13,6 @@ import type { FixScope } from './FixScope';
 export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
   const isLinkToMoulds = page.getParams('fixType') === '0';
   const target = page.getArg('fixType') ?? (isLinkToMoulds ? 'mold' : 'device');
-  const all = { title: target === 'mold' ? S.loaded.all_mold : S.loaded.all_devices, titleId: '' };
   const isScanned = page.getArgOrParams('fromScan') === '1';
   const locked = () => isScanned;
 
@@ -28,21 +21,14 @@ export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
     clears: () => (workshop() === allWorkshops ? [] : [objects]),
   });
   const workshop = () => workshops.value?.titleId ?? allWorkshops;
-  /** The machines of each workshop, or the moulds. */
-  const known = new Map<string, DropDownItem[]>();
-  const options = isScanned
-    ? onlyOption(page, target, page.getArgOrParams('objId'), page.getArg('objName'))
-    : () => [all, ...(known.get(workshop()) ?? [])];
+  const all = () =>
+    target === 'device'
+      ? machinesOf(page, workshop)
+      : optionsOf(page, DropDownApi.getNumberedOptions(DropType.moulds), S.loaded.all_mold);
+  const options = isScanned ? onlyOption(page, target, page.getArgOrParams('objId'), page.getArg('objName')) : all();
   const objects = new OneOf('objId', options, { locked });
   workshops.choose(isLinkToMoulds ? workshopFor('IMM') : ownWorkshop());
 
-  /** What could not be read is asked for again with the next list. */
-  async function readObjects(code: string) {
-    const request = target === 'mold' ? DropDownApi.getNumberedOptions(DropType.moulds) : getMachines(code);
-    const { data } = await page.send(request);
-    if (data) known.set(code, data);
-    page.update();
-  }
   return {
     target,
     columns: target === 'device' && (isScanned || seesAllWorkshops()) ? [workshops, objects] : [objects],
@@ -52,10 +38,7 @@ export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
     },
     get object() {
       const { titleId: id, title, name }: DropDownItem = objects.value!;
-      return { id, name: name ?? title };
-    },
-    read() {
-      if (!isScanned && !known.has(workshop())) void readObjects(workshop());
+      return { id: id ?? '', name: name ?? title };
     },
   };
 }
