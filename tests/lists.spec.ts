@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import { minute } from '../factory/store/Clock';
 import { holdAnswers } from './gate';
-import { button, dialog, front, rows, tab, title } from './locators';
+import { button, dialog, field, front, rows, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
@@ -50,6 +50,37 @@ test('a filter that was opened before its options have come follows them, and ke
   await expect(option).toBeChecked();
   await button(page, '确定').tap();
   await expect(button(page, machine.name)).toBeVisible();
+});
+
+test('a filter whose options do not come says so, and offers another try', async ({ page, factory }) => {
+  const { name } = factory.store.plants.IMM.machines[0]!;
+  factory.answer('GET/getNormalDropdownOption', { code: '0', msg: '服务器繁忙' });
+  await page.goto('/#/FixListPage');
+  await button(page, '全部设备').tap();
+  const again = page.getByRole('menu').getByRole('button', { name: '重新加载' });
+  await expect(again).toBeVisible();
+  factory.answer('GET/getNormalDropdownOption', {});
+  await again.tap();
+  await page.getByRole('menuitem', { name }).first().tap();
+  await expect(button(page, name).first()).toBeVisible();
+});
+
+test('a text is searched for as soon as the search key is tapped, and no more once it is taken back', async ({
+  page,
+  factory,
+}) => {
+  const asked = () => factory.received('GET/planList').map(({ query }) => query.searchContent);
+  await page.goto('/#/PlanListPage');
+  await expect(rows(page).first()).toBeVisible();
+  await page.clock.install(); // the pause after which a list searches by itself never ends
+  await field(page, '搜索').fill('没有 ');
+  await page.keyboard.press('Enter');
+  await expect.poll(asked).toEqual([undefined, '没有']);
+  await expect(rows(page)).toHaveCount(0);
+  await button(page, '取消').tap();
+  await expect(rows(page).first()).toBeVisible();
+  await page.clock.runFor(1000);
+  expect(asked()).toHaveLength(3);
 });
 
 test('a period that was chosen shows, and can be taken off again', async ({ page, factory }) => {

@@ -3,10 +3,11 @@ import type { OssUploadResult } from '@/core_kit/host/OssNativeUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import { uuid } from '@/core_kit/uuid';
 
-const plain = (text: string) => text.replace(/\s/g, '').toUpperCase();
+/** Keyboards for Chinese also write digits, letters and brackets that are twice as wide. */
+const plain = (text: string) => text.normalize('NFKC').replace(/\s/g, '').toUpperCase();
 
 export const Tools = {
-  /** Whether one of the texts holds what is searched for; blanks and capitals do not matter. */
+  /** Whether one of the texts holds what is searched for; blanks, capitals and wide signs do not matter. */
   search: (key: string, texts: (string | null)[]) =>
     key !== '' && texts.some((text) => Boolean(text) && plain(text!).includes(plain(key))),
 

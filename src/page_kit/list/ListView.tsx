@@ -9,7 +9,7 @@ import { GroupLine } from './GroupLine';
 import { GroupHead } from './Groups';
 import type { ListController } from './ListController';
 import { RecordListsView } from './RecordListsView';
-import { EnteredSearch, PhoneSearch } from './Search';
+import { PhoneSearch, Search } from './Search';
 import style from './ListView.module.css';
 
 type RowOf<C> = C extends ListController<infer Row, any, any> ? Row : never;
@@ -35,22 +35,22 @@ function Line({ row, card: RowCard, ...rest }: LineProps) {
 
 function SearchLine({ controller }: { controller: ListController<any, any, any> }) {
   const { search, restart } = controller;
-  const isOnPhone = search instanceof PhoneSearch;
-  const Button = isOnPhone ? undefined : search!.Button;
+  const Button = search instanceof Search ? search.Button : undefined;
   const enter = () => {
-    if (search instanceof EnteredSearch && search.enter()) restart();
+    if (search instanceof Search && search.enter()) restart();
   };
-  const whileTyping = !isOnPhone && { onDelayedChange: restart, onClear: restart, onCancel: restart };
   return (
     <DvSearchBar
-      value={search!.text ?? ''}
+      value={search!.text}
       hint={search!.hint}
       onChange={(text) => {
         search!.text = text;
         controller.groups?.searchFor(text);
-        if (isOnPhone) controller.update();
+        if (search instanceof PhoneSearch) controller.update();
       }}
-      {...(search instanceof EnteredSearch ? { onSubmit: enter, onCancel: enter } : whileTyping)}
+      onDelayedChange={search instanceof Search && search.isLive ? enter : undefined}
+      onSubmit={enter}
+      onCancel={enter}
     >
       {Button && <Button controller={controller} />}
     </DvSearchBar>

@@ -6,11 +6,12 @@ import { ScanCodeUtils } from '../scan/ScanCodeUtils';
 import type { ListController } from './ListController';
 import { Search } from './Search';
 
-function ScanButton({ controller }: { controller: ListController<any, any, any> }) {
+function ScanButton({ controller }: { controller: ListController<any, any, any> & { search: Search } }) {
   const scan = async () => {
     const code = await ScanCodeUtils.scanText();
     if (!code) return;
-    controller.search!.text = code;
+    controller.search.text = code;
+    controller.search.enter();
     controller.restart();
   };
   return (

@@ -2,10 +2,14 @@ import type { ComponentType } from 'preact';
 import { Tools } from '../Tools';
 import type { Query } from './Filter';
 
-/** A text to search for, which the server finds. */
+/** A text to search for, which the server finds: once the user rests, or taps the search key. */
 export class Search {
-  /** None until the user types; an emptied search goes out as an empty text. */
-  text?: string;
+  /** As it stands in the field. */
+  text = '';
+  /** What the lists hold. None until the user has searched; an emptied search goes out as an empty text. */
+  protected entered?: string;
+  /** Whether it is sent while the user types. */
+  readonly isLive: boolean = true;
   /** At the right of the field. */
   readonly Button?: ComponentType<{ controller: any }>;
 
@@ -15,24 +19,21 @@ export class Search {
   ) {}
 
   get query(): Query {
-    return { [this.key]: this.text };
-  }
-}
-
-/** The same, sent once the user has typed it to its end. It then holds in each folder that he opens. */
-export class EnteredSearch extends Search {
-  private entered = '';
-
-  override get query(): Query {
     return { [this.key]: this.entered };
   }
 
-  /** Whether it asks for something else than before. */
+  /** Whether it asks for something else than before. A keyboard puts a blank behind the word that it proposes: it is not meant. */
   enter() {
-    const before = this.entered;
-    this.entered = this.text ?? '';
+    const before = this.entered ?? '';
+    this.entered = this.text.trim();
     return this.entered !== before;
   }
+}
+
+/** The same, sent only once the user has typed it to its end. It then holds in each folder that he opens. */
+export class EnteredSearch extends Search {
+  protected override entered = '';
+  override readonly isLive = false;
 }
 
 /** A text to search for among the records that the phone has: for lists that come whole. */

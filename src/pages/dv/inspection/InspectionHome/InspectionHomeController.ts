@@ -96,7 +96,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
 
   override onInit() {
     const { outer } = this;
-    if (outer?.taskNo) this.task.choose({ titleId: outer.taskNo, title: '' });
+    if (outer?.taskNo) this.task.choose({ titleId: outer.taskNo, title: outer.taskNo });
     outer?.onJump((tab) => tab && this.lists.show(tab));
     this.askWhatThereIs();
     super.onInit();
@@ -129,7 +129,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     await this.tasks?.whenKnown;
     const page = tab === tabs.other ? {} : { pageIndex };
     const ended = tab === tabs.inspected ? this.ended.query : {};
-    const query = { ...this.query, searchContent: this.search.text ?? '', ...ended, ...page };
+    const query = { ...this.query, searchContent: this.search.query.searchContent ?? '', ...ended, ...page };
     return this.send(InspectionApi.getSheets(operations[tab]!, query));
   }
 
