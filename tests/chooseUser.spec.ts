@@ -59,14 +59,20 @@ test('filters by department and role, and remembers it', async ({ page, factory 
   expect(factory.received('POST/saveExecutorForClDeal')).toEqual([]);
 });
 
-test('keeps the people when the server refuses others', async ({ page, factory }) => {
+test('shows nobody of another department when the server refuses those of the chosen one, and keeps who was chosen', async ({
+  page,
+  factory,
+}) => {
   const [executor] = (await changeExecutors(page, factory, 1)).executors;
   await expect(chosen(page)).toContainText(executor!.name);
   factory.answer('GET/getAllExecutorWithLink', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await button(page, '全部部门').tap();
   await page.getByRole('menuitem', { name: '品质部' }).tap();
-  await expect(page.getByText('服务器繁忙')).toBeVisible();
-  await expect(chosen(page)).toContainText(executor!.name);
+  await expect(button(page, '重新加载')).toBeVisible();
+  await expect(people(page)).toHaveCount(0);
+  await expect(front(page).locator('output')).toContainText(executor!.name);
+  await button(page, '重新加载').tap();
+  await expect(people(page).first()).toBeVisible();
 });
 
 test('proposes who has called to confirm the end of a call', async ({ page, factory }) => {

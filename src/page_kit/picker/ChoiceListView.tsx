@@ -14,12 +14,12 @@ const rowHeight = 64;
 
 /** A list to choose from, and the search above it. */
 export function ChoiceListView({ controller, list, ...parts }: Props) {
-  const { none, groups, group, showsGroups, isSingle, isReading, failure, refresh, restart } = controller;
+  const { none, filters, groups, group, showsGroups, isSingle, isReading, failure, refresh, restart } = controller;
   const { options, rows, sections, searchText, shownCount, ticks } = list;
   const reason = failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />;
   return (
     <>
-      {!options.isShort && (rows.length > 0 || groups.length > 0) && (
+      {!options.isShort && (rows.length > 0 || groups.length > 0 || filters.length > 0) && (
         <DvSearchBar class={style.search} value={searchText} onChange={(text) => controller.search(list, text)} />
       )}
       <div class={style.columns}>

@@ -50,6 +50,12 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   /** The first question, or another one. */
   readonly restart = () => this.read({ showLoading: true });
 
+  /** Another filter or group is chosen: what the lists hold does not belong to it, also when nothing else comes. */
+  readonly beginAnew = () => {
+    for (const list of this.lists) list.empty();
+    void this.restart();
+  };
+
   private async read(options: RequestOptions) {
     this.options = options;
     this.failure = undefined;
@@ -79,8 +85,7 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   showGroup(group: Choosable) {
     if (group === this.group) return;
     this.group = group;
-    for (const list of this.lists) list.empty();
-    void this.restart();
+    this.beginAnew();
   }
 
   search(list: ChoiceList<Row>, text: string) {

@@ -39,7 +39,7 @@ export const pickerPage = <C extends PickerController<any, any>>(
   { Head, Above, Foot, confirmsBelow, ...parts }: Parts<C> = {},
 ) =>
   page(Controller, ({ controller }) => {
-    const { title, lists, filters, isLoaded, restart } = controller;
+    const { title, lists, filters, isLoaded, beginAnew } = controller;
     const head = Head ? <Head controller={controller} /> : !confirmsBelow && <Confirm controller={controller} />;
     const draw = (place: number) => (
       <ChoiceListView controller={controller} list={lists[place]!} Face={NameAndNumber} {...parts} />
@@ -49,7 +49,7 @@ export const pickerPage = <C extends PickerController<any, any>>(
         head={<DvHeadBar title={title} actions={head} />}
         foot={Foot ? <Foot controller={controller} /> : <ChosenBar controller={controller} confirms={confirmsBelow} />}
       >
-        {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(() => void restart()))} />}
+        {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(beginAnew))} />}
         {Above && <Above controller={controller} />}
         {isLoaded && lists.length === 1 && draw(0)}
         {isLoaded && lists.length > 1 && (
