@@ -238,5 +238,8 @@ test('finds a spare part by its name, or among those of its kind', async ({ page
   await button(page, '取消').tap();
   await button(page, '全部备件').tap();
   await front(page).getByText('机械件').filter({ visible: true }).tap();
-  await expect(front(page).getByRole('listitem').filter({ visible: true })).toHaveCount(2);
+  await expect(rows(page)).toHaveCount(2);
+  await button(page, '机械件').tap();
+  await page.getByRole('menuitem', { name: '全部备件' }).tap();
+  await expect(row(page, '高压油管')).toBeVisible();
 });
