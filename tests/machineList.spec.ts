@@ -59,7 +59,7 @@ test('keeps the cards when a refresh fails', async ({ page, factory }) => {
 test('finds machines by name and product in any case', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
   await open(page);
-  await page.getByLabel('搜索').fill(machines[4]!.name.toLowerCase());
+  await page.getByLabel('搜索').fill(`${machines[4]!.name.toLowerCase()} `);
   await expect(cards(page)).toHaveCount(1);
   await page.getByRole('button', { name: '取消' }).tap();
   await expect(cards(page).first()).toContainText(machines[0]!.name);
@@ -74,6 +74,17 @@ test('shows the chosen group, also after the next start', async ({ page, factory
   await page.reload();
   await expect(tab(page, group.name.slice(0, 4))).toBeVisible();
   expect(factory.received('GET/homePageMachineList').at(-1)!.query.groupId).toBe(group.id);
+});
+
+test('shows no machines of another group when those of the chosen one can not be read', async ({ page, factory }) => {
+  const group = factory.store.plants.IMM.groups[1]!;
+  await open(page);
+  factory.answer('GET/homePageMachineList', { status: 500 }, { times: 1 });
+  await tab(page, '全部').tap();
+  await page.getByRole('menu').getByText(group.name).tap();
+  await expect(cards(page)).toHaveCount(0);
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(cards(page).first()).toBeVisible();
 });
 
 test('cycles through three looks and keeps the last', async ({ page }) => {

@@ -27,6 +27,8 @@ export class HomeListController extends DvPageController {
   count = 0;
   groups: DeviceGroup[] = [];
   group?: DeviceGroup;
+  /** The one to which the machines belong: it may have been left meanwhile. */
+  private groupShown?: string;
   /** 1 picture, 2 one line, 3 product and progress */
   style = Number(DvSpUtil.getString('styleType', '2'));
   /** Only the first cards after the start slide in. */
@@ -50,7 +52,7 @@ export class HomeListController extends DvPageController {
   /** The machines of the chosen tab that the search keeps. */
   get shown() {
     const { tabs, tab, search } = this;
-    const wanted = search.toUpperCase();
+    const wanted = search.trim().toUpperCase();
     const machines = tabs?.[tab] ?? [];
     if (!wanted) return machines;
     return machines.filter(({ machineName, productName, T1, T2 }) =>
@@ -124,8 +126,9 @@ export class HomeListController extends DvPageController {
     const { code, data } = await this.send(HomePageApi.getHomePageMachineList(groupId), { showErrorMsg: anew });
     if (!this.mayEnter || groupId !== this.group?.titleId) return; // an answer for another group
     this.count = code === '1' ? (data?.length ?? 0) : 0;
-    if (code === '1' || anew || !this.tabs) {
+    if (code === '1' || anew || !this.tabs || groupId !== this.groupShown) {
       this.tabs = byState(data ?? []);
+      this.groupShown = groupId;
       this.isUnread = code !== '1';
     }
     this.allHidden = code === '1' && !this.count && Boolean((await this.send(HomePageApi.getCustomMacDisplay())).data?.length);
