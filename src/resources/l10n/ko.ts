@@ -1387,7 +1387,7 @@ export const ko: Texts = {
   please_input_positive_number: '0보다 큰 숫자를 입력하세요',
   please_input_prepare_num_text: '준비할 수량을 입력해주세요.',
   please_input_put_in_storage_qty_text: '입고 수량을 입력하세요',
-  please_scan: '스캔하세요 ',
+  please_scan: '스캔하세요:',
   please_scan_text: '스캔하세요',
   prepare_label: '준비',
   prepare_material_info_label: '자재 준비 내역',
