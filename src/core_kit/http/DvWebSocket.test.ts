@@ -71,6 +71,13 @@ test('a connection that no longer answers is made anew', () => {
   expect(FakeSocket.all).toHaveLength(2);
 });
 
+test('connects anew at once though the phone has set its clock back since', () => {
+  vi.setSystemTime(Date.now() - 3_600_000);
+  last().onclose!();
+  vi.advanceTimersByTime(1000);
+  expect(FakeSocket.all).toHaveLength(2);
+});
+
 test('a server that hangs up after each word is called once a second', () => {
   for (let i = 0; i < 20; i++) {
     last().onmessage?.({ data: 'closed' });

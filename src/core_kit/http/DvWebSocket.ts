@@ -37,7 +37,7 @@ export class DvWebSocket {
     socket.onclose = () => this.fail(); // it follows every error as well
     socket.onopen = () => socket.send(heartbeat); // whoever waits for the first word need not wait for a whole period
     this.silences = 0;
-    this.begunAt = Date.now();
+    this.begunAt = performance.now();
     this.beat = setInterval(() => this.knock(socket), period);
     this.socket = socket;
     this.turn('connecting');
@@ -68,7 +68,7 @@ export class DvWebSocket {
     this.failures++;
     if (this.failures < mostFailures) {
       // At once, but no more than once a second: on the way between two access points, the network is away for a moment.
-      this.retry = setTimeout(() => this.connect(), Math.max(0, this.begunAt + 1000 - Date.now()));
+      this.retry = setTimeout(() => this.connect(), Math.max(0, this.begunAt + 1000 - performance.now()));
       return;
     }
     this.failures = 0;
