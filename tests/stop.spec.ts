@@ -107,9 +107,10 @@ test('the timeline of a period that was given up shows no more', async ({ page, 
   await page.getByRole('radio', { name: '7天' }).tap();
   await page.getByRole('radio', { name: '上一班' }).tap();
   await expect(timeline).toHaveAccessibleName(/20:00 -> .* 08:00/);
-  const late = page.waitForResponse(/stopRainbowBarData.*timeType=3/);
   open();
-  await (await late).finished();
+  const arrived = () =>
+    page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => /RainbowBarData.*timeType=3/.test(name)));
+  await expect.poll(arrived).toBe(true);
   await expect(timeline).toHaveAccessibleName(/20:00 -> .* 08:00/);
 });
 
