@@ -31,7 +31,7 @@ export class DvSearchListView<T> extends Component<Props<T>, { text: string }> {
     const { nameConvert = titleOf, onSearchItem } = this.props;
     if (!text) return true;
     if (onSearchItem) return onSearchItem(text, item);
-    return nameConvert(item, index).toLowerCase().includes(text.toLowerCase());
+    return nameConvert(item, index).toLowerCase().includes(text.trim().toLowerCase());
   }
 
   override render(

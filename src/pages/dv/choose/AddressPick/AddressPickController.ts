@@ -16,7 +16,7 @@ export class AddressPickController extends DvPageController<AddressPickArgs> {
   get areas() {
     const here = this.isInland ? areasWithin(this.path) : this.countries;
     if (!this.searchText) return here;
-    const text = this.searchText.toUpperCase();
+    const text = this.searchText.trim().toUpperCase();
     const all = this.isInland && !this.path.length ? inlandAreas : here;
     return all.filter(({ name }) => name.toUpperCase().includes(text));
   }

@@ -1,5 +1,6 @@
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import { RecordView } from '@/page_kit/record/RecordView';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
@@ -8,7 +9,7 @@ import type { AddStopStartController } from './AddStopStartController';
 import style from './StopReasons.module.css';
 
 const isFound = (search: string, { stopReason }: GetAllTheReasonsForDowntimeEntity) =>
-  !search || stopReason?.toUpperCase().includes(search.toUpperCase());
+  !search || Tools.search(search, [stopReason]);
 
 /** The reasons of the plant, to search and to choose from. */
 export const StopReasons = ({ controller }: { controller: AddStopStartController }) => (
