@@ -1,4 +1,5 @@
-import { button, dialog } from './locators';
+import { inspections } from '../factory/store/inspections';
+import { button, dialog, field } from './locators';
 import { expect, test } from './test';
 
 // A phone that lies on its side
@@ -24,3 +25,15 @@ test('the scanner’s button leaves the line below its frame free', async ({ pag
     });
   expect(lineEnd).toBeLessThan(album.x);
 });
+
+for (const [name, text, link] of [
+  ['an inspection', '备注', (id: string) => `/#/QualityCheckDetailPage?checkId=${id}&checkStatus=0`],
+  ['feedback to the service', '描述', () => '/#/RepairFeedbackPage'],
+] as const)
+  test(`the keyboard leaves in sight what is typed into ${name}`, async ({ page, factory }) => {
+    await page.goto(link(inspections(factory.store)[0]!.id));
+    await field(page, text).tap();
+    await page.setViewportSize({ width: 640, height: 170 });
+    await expect(field(page, text)).toBeFocused();
+    await expect(field(page, text)).toBeInViewport({ ratio: 0.5 });
+  });

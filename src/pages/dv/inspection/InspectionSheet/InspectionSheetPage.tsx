@@ -28,7 +28,7 @@ function About({ controller: { sheet, hasEnded } }: Props) {
   const { current_is, read_mode, quality_check_read_hint } = S.loaded;
   if (!sheet) return null;
   return (
-    <>
+    <div class={style.about}>
       {hasEnded && !isAboutCraft(sheet.checkType) && (
         <p class={style.hint}>
           {phrase(current_is, read_mode).replace(read_mode, '')}
@@ -43,7 +43,7 @@ function About({ controller: { sheet, hasEnded } }: Props) {
       >
         <CheckProgress done={sheet.inspectionDoneCount} all={sheet.inspectionTotalCount} unit={S.loaded.xiang} />
       </DvCard>
-    </>
+    </div>
   );
 }
 
