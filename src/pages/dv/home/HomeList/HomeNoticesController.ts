@@ -39,7 +39,7 @@ export class HomeNoticesController extends DvPageController {
   private async readReminder() {
     const { code, data } = await this.send(NoticeApi.getDeadlineRemind());
     if (code !== '1') return;
-    const isDue = data && data.type !== '0';
+    const isDue = data?.data && data.type && data.type !== '0';
     this.show({ reminder: isDue ? await (await import('./reminderText')).reminderText(data) : '' });
   }
 
