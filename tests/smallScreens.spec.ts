@@ -37,3 +37,12 @@ for (const [name, text, link] of [
     await expect(field(page, text)).toBeFocused();
     await expect(field(page, text)).toBeInViewport({ ratio: 0.5 });
   });
+
+test('the keyboard leaves the button below options that are searched', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/#/QualityCheckHomePage');
+  await button(page, '全部设备').tap();
+  await page.getByRole('menu').getByRole('textbox').tap();
+  await page.setViewportSize({ width: 360, height: 340 });
+  await expect(page.getByRole('menu').getByRole('button', { name: '确定' })).toBeInViewport({ ratio: 1 });
+});
