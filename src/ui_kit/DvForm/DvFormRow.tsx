@@ -25,7 +25,7 @@ import style from './DvForm.module.css';
 
 /** A word stands apart from its number: 5 minutes, but 28s. */
 const withUnit = (value: string | number, unit: string | null | undefined) =>
-  `${value}${/^[a-z]{3}/i.test(unit ?? '') ? ' ' : ''}${unit ?? ''}`;
+  `${value}${/^\p{Script=Latin}{3}/u.test(unit ?? '') ? ' ' : ''}${unit ?? ''}`;
 
 /** Where nothing can be changed, most rows are but a name and a text; undefined for those that are more. */
 function textOf(row: DvFormEntity): string | null | undefined {
