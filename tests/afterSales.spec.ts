@@ -320,8 +320,6 @@ test('decides on a price once it has been seen', async ({ page, factory }) => {
   letThrough();
   await expect(page.getByText('933.00')).toBeVisible();
   await button(page, '同意').tap();
-  await expect(dialog(page)).toContainText('总价:933.00');
-  await agree(page);
   await expect(rows(page)).toHaveCount(2);
 
   await button(page, '查看报价').first().tap();

@@ -3,9 +3,7 @@ import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { FormController } from '@/page_kit/form/FormController';
-import { figured } from '@/resources/punctuation';
 import { S } from '@/resources/S';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, header, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { Conditions } from './Conditions';
 import { Costs } from './Costs';
@@ -14,14 +12,13 @@ import { Costs } from './Costs';
 export class QuotationController extends FormController<{ purchaseId: string | null }> {
   readonly title = S.loaded.repair_buy_detail;
   private readonly purchaseId = this.getArgOrParams('purchaseId') ?? '';
-  private total: string | null = null;
   form?: Rows;
   readonly actions: Action[] = [
     { text: S.loaded.repair_no_agree, color: 'lineGrey', closes: true, run: () => this.disagree() },
     {
       text: S.loaded.repair_agree,
       closes: true,
-      run: () => this.agree(),
+      run: () => this.send(AfterSalesApi.quotationEnsure(this.purchaseId, '0')),
     },
   ];
 
@@ -31,7 +28,6 @@ export class QuotationController extends FormController<{ purchaseId: string | n
   private async read() {
     const quotation = await this.load(AfterSalesApi.quotationDetail(this.purchaseId));
     if (!quotation) return;
-    this.total = quotation.total;
     this.form = this.rowsOf(quotation);
     this.update();
   }
@@ -59,12 +55,6 @@ export class QuotationController extends FormController<{ purchaseId: string | n
     };
   }
 
-  /** To what it costs. */
-  private async agree() {
-    const { bk_repair_total_price, repair_agree: title } = S.loaded;
-    const isSure = await DvDialog.showConfirmDialog(figured(bk_repair_total_price, this.total), { title });
-    return isSure ? this.send(AfterSalesApi.quotationEnsure(this.purchaseId, '0')) : undefined;
-  }
   private disagree() {
     const title = S.loaded.bk_repair_buy_not_agree_reason;
     const emptyHint = S.loaded.public_input_hint(title);
