@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { State } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
-import { button, front, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -30,17 +29,6 @@ for (const [systemType, title, detail] of [
     });
   });
 }
-
-test('sees that a machine has been repaired meanwhile', async ({ page, factory }) => {
-  const machine = factory.store.plants.IMM.machines[0]!;
-  machine.state = State.fault;
-  await scanDevice(page, machine.id, '0', 'IMM');
-  await button(page, '维修').tap();
-  await title(page, '设备维修').waitFor();
-  machine.state = State.idle;
-  await page.goBack();
-  await expect(front(page).getByText('空闲', { exact: true })).toBeVisible();
-});
 
 test('offers on another device only what the user may do', async ({ page, factory }) => {
   forbidden(factory.store).add('v1/GET/getMachineEndDeviceList');

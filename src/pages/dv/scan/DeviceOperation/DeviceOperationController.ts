@@ -47,11 +47,6 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
     void this.load();
   }
 
-  /** On the pages to which this one leads, its repair may have ended, for instance. */
-  override didPopNext() {
-    if (this.detail) void this.read();
-  }
-
   readonly load = () => this.read().finally(Loading.hold());
 
   private async read() {
