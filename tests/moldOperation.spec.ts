@@ -3,7 +3,7 @@ import { stateOf } from '../factory/areas/moulds';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { mouldName, writeShots } from '../factory/store/catalogue';
-import { holdAnswers } from './gate';
+import { endsWith, gate, holdAnswers } from './gate';
 import { button, field, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
@@ -71,6 +71,31 @@ test('a mould that was moved is not moved again while its page is still read ane
   await page.goBack();
   await expect(buttons(page)).toHaveText(operations);
   answer();
+  await expect(buttons(page)).toHaveText(['入库', ...operations]);
+});
+
+test('a mould that was moved is not moved again when an older answer comes late', async ({ page, factory }) => {
+  await scanMould(page, freeMould(factory));
+  await button(page, '维修').tap();
+  await title(page, '模具维修').waitFor();
+  const [older, newer] = [gate(), gate()];
+  const turns = [older, newer];
+  await page.route(endsWith('GET/scanCodeGetMold'), async (route) => {
+    const turn = turns.shift();
+    const response = await route.fetch();
+    await turn!.opened;
+    await route.fulfill({ response });
+  });
+  await page.goBack();
+  await button(page, '出库').tap();
+  await button(page, '确认').click();
+  await expect(page.getByText('模具出库成功')).toBeVisible();
+  const answered = page.waitForResponse(/scanCodeGetMold/);
+  older.open();
+  await answered;
+  await page.waitForTimeout(300); // for what must not show
+  await expect(buttons(page)).toHaveText(operations);
+  newer.open();
   await expect(buttons(page)).toHaveText(['入库', ...operations]);
 });
 

@@ -111,6 +111,7 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
   readonly load = () => this.read().finally(Loading.hold());
 
   private async read() {
+    const { isMoved } = this;
     void this.rights.areKnown();
     const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
     if (code === '1' && data?.isInvalid) {
@@ -122,6 +123,7 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
         this.functions = functions;
         this.update();
       });
+      if (isMoved !== this.isMoved) return; // it says where the mould was before: a newer reading goes on
       this.detail = data;
       this.isMoved = false;
       this.pictures = BoxUploadUtil.stored(data.allMoldPic || data.pic);
