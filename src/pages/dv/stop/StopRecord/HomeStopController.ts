@@ -91,6 +91,7 @@ export class HomeStopController extends StopRecordController {
   private async readTimeline() {
     const { timeType = '0', startTime: customStartTime, endTime: customEndTime } = this.query;
     const period = { machineId: this.machineId, timeType, customStartTime, customEndTime };
+    // That there is no timeline is an answer, too.
     const request = convert(StopApi.stopRainbowBarData(period), ({ data, ...answer }) => ({ ...answer, data: [data] }));
     await this.questions.ask('timeline', request, ([timeline]) => {
       this.timeline = timeline ?? null;
