@@ -6,7 +6,7 @@ import { type Delivery, deliveries } from '../factory/store/deliveries';
 import type { PlantType } from '../factory/store/Plant';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
-import { fromMenu } from './steps';
+import { fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const choose = (page: Page, group: string, name: string) =>
@@ -63,6 +63,21 @@ test('a delivery is registered, inspected, and inspected once more', async ({ pa
   await button(page, '确认').tap();
   await expect(button(page, '完成检验')).toBeVisible();
   expect(deliveries(factory.store)[0]).toMatchObject({ no: delivery.no, state: '0', verdict: '' });
+});
+
+test('a picture that did not arrive stays on the sheet, and goes out at a tap', async ({ page, factory }) => {
+  const delivery = deliveryOf(factory, 'IMM', '0');
+  const note = delivery.customs.find(({ kind }) => kind === '6')!;
+  await open(page, delivery);
+  factory.answer('POST/saveAttachment', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await button(page, '点击上传图片').tap();
+  await fromGallery(page, 'note.png');
+  const failed = button(page, '图片上传失败，请重试');
+  await expect(failed).toBeVisible();
+  expect(note.conclusion).toBe('');
+  await failed.tap();
+  await expect(failed).toBeHidden();
+  await expect.poll(() => note.conclusion).toMatch(/^9\d+$/);
 });
 
 test('a delivery whose answer was lost is registered once more only if the user says so', async ({ page, factory }) => {

@@ -28,7 +28,7 @@ function show(text: string | null | undefined, gravity: Gravity = 'bottom', kind
 }
 
 /** What could not be read, or has come to nothing, stands below what the user is being told already: how his own work has ended, or why. */
-function showUnread(text: string) {
+function showBelow(text: string) {
   const told = shown?.isConnected ? shown : undefined;
   if (!told) return show(text);
   if (told.textContent!.split('\n').includes(text)) return;
@@ -41,5 +41,5 @@ export const DvToast = {
   showNormal: show,
   showError: (text: string | null | undefined) => show(text),
   showSuccess: (text: string | null | undefined) => show(text, 'bottom', style.success),
-  showUnread,
+  showBelow,
 };

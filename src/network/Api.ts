@@ -124,7 +124,7 @@ function check(response: ApiResponse<unknown>, options: RequestOptions, token: s
     void goLoginPage();
   } else if (!showErrorMsg) return;
   const reason = msg || errorMsg || S.loaded.response_error_hint;
-  if (onlyAsks) DvToast.showUnread(reason);
+  if (onlyAsks) DvToast.showBelow(reason);
   else DvToast.showError(reason);
 }
 

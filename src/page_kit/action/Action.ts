@@ -77,7 +77,7 @@ async function show<Row>(page: Acting, row: Row, read: () => Promise<boolean | u
   if (await renew(page, read(), row)) return;
   const hint = S.loaded.not_renewed_hint;
   if (said) DvToast.showNormal(`${said}\n${hint}`);
-  else DvToast.showUnread(hint);
+  else DvToast.showBelow(hint);
 }
 
 const lookAgain = (page: Acting, lists?: string[]) => page.lookAgain?.() ?? page.reload(lists);
@@ -93,7 +93,7 @@ async function isCurrent<Row>(page: Acting, { text }: Action<Row>, row: Row) {
   if (!old?.rows.some((one) => one === undefined || one === row)) return true;
   let isRead = await untilBack(old.isRead);
   if (isRead === false) isRead = await untilBack(renew(page, lookAgain(page), row)); // the network may be back
-  if (isRead === false) DvToast.showUnread(S.loaded.not_renewed_hint);
+  if (isRead === false) DvToast.showBelow(S.loaded.not_renewed_hint);
   return Boolean(isRead && page.stillOffers?.(text, row));
 }
 

@@ -69,7 +69,7 @@ export class AutoSave {
   /** Before the server judges by what it has. False when something could not be saved, which `failure` says, or when Back has given up the wait. */
   async complete(failure?: string) {
     const isSaved = await untilBack(this.now());
-    if (isSaved === false && failure) DvToast.showUnread(failure);
+    if (isSaved === false && failure) DvToast.showBelow(failure);
     return Boolean(isSaved);
   }
 

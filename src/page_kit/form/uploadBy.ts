@@ -26,9 +26,9 @@ export function uploadBy(keep: (filePath: string) => Promise<string | null | und
     if (!missing.length) return null;
     const work = Promise.all(missing.map(bring));
     const isOver = await (inBackground ? work : untilBack(work, { delay: 0 }));
-    if (!isOver) return false;
+    for (const picture of missing) picture.uploaded ??= false; // it may still come when Back has given up the wait
     if (missing.every(({ uploaded }) => uploaded)) return null;
-    if (!inBackground) DvToast.showUnread(S.loaded.image_upload_failed_please_try_again); // below why the login has ended, for instance
+    if (isOver && !inBackground) DvToast.showBelow(S.loaded.image_upload_failed_please_try_again); // below why the login has ended, for instance
     return false;
   };
 }

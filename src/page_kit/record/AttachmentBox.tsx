@@ -13,18 +13,25 @@ interface Props {
   readOnly?: boolean;
 }
 
-/** Pictures that the factory's server keeps. A new one stays once it has arrived there: nobody else would send it. */
+/** Pictures that the factory's server keeps. A new one is there as soon as it has been uploaded, if need be by another tap. */
 export function AttachmentBox({ value, onChange, moduleName = 'inspection', readOnly }: Props) {
-  const [arriving, setArriving] = useState<ImageUrl[]>([]);
+  const [missing, setMissing] = useState<ImageUrl[]>([]);
   const upload = useMemo(() => attachTo(moduleName), [moduleName]);
 
   async function change(pictures: ImageUrl[]) {
-    setArriving(pictures.filter(({ ossKey }) => !ossKey));
     await upload(pictures);
-    setArriving([]);
+    setMissing(pictures.filter(({ ossKey }) => !ossKey));
     const ids = keysOf(pictures).join();
     if (ids !== (value ?? '')) onChange?.(ids);
   }
 
-  return <DvImageBox value={[...attached(value), ...arriving]} readOnly={readOnly} onChange={(next) => void change(next)} />;
+  const pictures = [...attached(value), ...missing];
+  return (
+    <DvImageBox
+      value={pictures}
+      readOnly={readOnly}
+      onChange={(next) => void change(next)}
+      onRetry={() => void change(pictures)}
+    />
+  );
 }

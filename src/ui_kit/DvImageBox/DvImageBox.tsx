@@ -10,6 +10,8 @@ import style from './DvImageBox.module.css';
 export interface ImageBoxProps {
   value: ImageUrl[];
   onChange?: (pictures: ImageUrl[]) => void;
+  /** Sends again what has not arrived, at a tap on it. Unless given, it opens like all others, and the form sends it. */
+  onRetry?: () => void;
   /** 0 for as many as the user likes. */
   maxCount?: number;
   /** How many pictures stand side by side. */
@@ -20,7 +22,7 @@ export interface ImageBoxProps {
 export const maxPictures = 8;
 
 /** Pictures in a grid: each opens in full; unless it is read-only, more can be taken or chosen, and each can go again. */
-export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 4, readOnly }: ImageBoxProps) => {
+export const DvImageBox = ({ value, onChange, onRetry, maxCount = maxPictures, columns = 4, readOnly }: ImageBoxProps) => {
   const texts = S.loaded;
   const { isFull, add, remove } = usePictures(value, onChange, maxCount);
   return (
@@ -32,7 +34,7 @@ export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 
             type={picture.type}
             alt={picture.uploaded === false ? texts.image_upload_failed_please_try_again : `${texts.picture} ${index + 1}`}
             class={style.picture}
-            onTap={() => void FilePreviewUtil.previewImg(value, index)}
+            onTap={() => (onRetry && picture.uploaded === false ? onRetry() : void FilePreviewUtil.previewImg(value, index))}
           />
           {!readOnly && (
             <DvInkWell guarded class={style.remove} aria-label="×" onTap={() => remove(picture)}>

@@ -96,7 +96,7 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
     const keys = this.pictures.value.flatMap(({ ossKey }) => ossKey ?? []).join();
     const file = keys ? await this.send(FreeMaintenanceApi.registerPictures(keys)) : undefined;
     if (file && file.code !== '1') {
-      DvToast.showUnread(save_failed);
+      DvToast.showBelow(save_failed);
       return undefined;
     }
     // What the firm has not named goes out as it was typed.
@@ -111,7 +111,7 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
         file: file?.data?.path,
       }),
     );
-    if (response.code !== '1' && !response.mayHaveArrived) DvToast.showUnread(save_failed);
+    if (response.code !== '1' && !response.mayHaveArrived) DvToast.showBelow(save_failed);
     return response;
   }
 }

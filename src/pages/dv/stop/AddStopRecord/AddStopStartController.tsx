@@ -89,7 +89,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
     const answer = await untilBack(this.send(StopApi.getMacIfStopNoEnd(this.form.machines.value!.id!, isMulti)));
     if (!answer) return undefined;
     const { code, data } = answer;
-    if (code !== '1' || !data) return DvToast.showUnread(S.loaded.stop_entry_failed);
+    if (code !== '1' || !data) return DvToast.showBelow(S.loaded.stop_entry_failed);
     if (data.state !== '1') return true;
     const text = S.loaded;
     const [isSame, hasOne, haveSome] = AccountUtils.isAssembleMode()
@@ -109,7 +109,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
     if (response.mayHaveArrived) return response;
     const { code, data } = response;
     if (code !== '1' || !data) {
-      DvToast.showUnread(S.loaded.stop_entry_failed);
+      DvToast.showBelow(S.loaded.stop_entry_failed);
       return code === '1' ? undefined : response;
     }
     DvToast.showNormal(S.loaded.stop_entry_success);
