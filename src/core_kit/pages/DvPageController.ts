@@ -17,13 +17,14 @@ interface Request<Options, Answer> {
   send(options: Options & { cancelToken: AbortSignal }): Promise<Answer>;
 }
 
-type Answer = boolean | Promise<boolean>;
+type Consent = boolean | Promise<boolean>;
 
 /** Asks one after the other, until one of them says no. */
-function allAgree([ask, ...others]: (() => Answer)[]): Answer {
-  const answer = ask?.() ?? true;
+function allAgree([ask, ...others]: (() => Consent)[]): Consent {
+  if (!ask) return true;
+  const answer = ask();
   if (answer instanceof Promise) return answer.then((agrees) => agrees && allAgree(others));
-  return answer && (!others.length || allAgree(others));
+  return answer && allAgree(others);
 }
 
 /**
@@ -55,7 +56,7 @@ export class DvPageController<Args extends object = object> {
    * Back, by key or in the head bar: false keeps the page open, a promise until it holds true. Its parts are asked first: the one that shows,
    * and those with edits.
    */
-  onBack(): Answer {
+  onBack(): Consent {
     return true;
   }
 
@@ -157,7 +158,7 @@ export class DvPageController<Args extends object = object> {
   }
 
   /** Whether Back may close the page. */
-  mayClose(): Answer {
+  mayClose(): Consent {
     const parts = [...this.parts].filter(({ covered, hasEdits }) => !covered || hasEdits);
     return allAgree([...parts.map((part) => () => part.mayClose()), () => this.onBack()]);
   }

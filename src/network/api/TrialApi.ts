@@ -96,7 +96,8 @@ export const TrialApi = {
       isRepeatable: true,
     }),
   /** … or with what was noted beside it; the conclusion of the trial is an item, too. */
-  saveResult: (form: Values) => tell('saveMoldTrialResultInfo', whole(form)),
+  saveResult: (form: Values) =>
+    Api.post('moldTest/v2/POST/saveMoldTrialResultInfo', undefined, { form: whole(form), isRepeatable: true, ...atOnce }),
   /** The same of the whole trial, which ends it. */
   submitResult: (form: Values) => tell('commitMoldTrialResultInfo', whole(form)),
 };

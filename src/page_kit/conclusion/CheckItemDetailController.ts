@@ -21,7 +21,6 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   /** As the list knows it. */
   private item: CheckItem = this.getArg('item')!;
   private detail?: CheckItemDetailEntity;
-  private conclusions?: Conclusions<CheckItemDetailEntity>;
   readonly title = wordsOf(this.check.kind).detail;
   override readOnly = this.check.readOnly;
   form?: Rows;
@@ -38,7 +37,6 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     const { check, item } = this;
     const { lock, plain, signed, hasFixed, sample } = check;
     this.form = undefined;
-    this.conclusions = undefined;
     const said = !isSaved(item) && conclusionOf(item); // newer than what the server says
     const isKept = !check.readOnly && Boolean(lock.keepsAll) && !lock.isOpen;
     this.readOnly = check.readOnly || isFixed(item) || isKept;
@@ -55,7 +53,6 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
       hasFixed,
     });
     this.detail = detail;
-    this.conclusions = conclusions;
     this.form = itemRows(detail, conclusions, check);
     this.update();
   }
@@ -76,12 +73,8 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     return this.readOnly ? [next] : [{ text: save_label, done: save_success, closes: true, run: () => this.save() }, next];
   }
 
-  protected override get isEdited() {
-    return this.hasEdits || Boolean(this.conclusions?.isTouched);
-  }
-
   private async save() {
-    if (!this.check.namesAuthors || this.isEdited) return this.sendItem();
+    if (!this.check.namesAuthors || this.hasEdits) return this.sendItem();
     this.route.close();
     return undefined;
   }
@@ -101,7 +94,6 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     const response = await this.send(this.check.submitItem({ itemId, ...values }), { showLoading: true });
     if (response.code === '1') {
       this.route.outcome = true;
-      this.conclusions!.isTouched = false;
       this.hasEdits = false;
       const name = conclusionName === conclusionId ? sent : conclusionName; // what was typed is its own name
       // In place of what may wait there to be saved.
@@ -111,7 +103,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   }
 
   private async goNext() {
-    if (this.isEdited) {
+    if (this.hasEdits) {
       const response = await this.sendItem();
       if (response?.code !== '1') return response;
     }

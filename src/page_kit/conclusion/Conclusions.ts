@@ -51,8 +51,6 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   private readonly items = new Map<string | null, Item>();
   /** What the user has tapped last, while it is asked whether he may choose it. */
   private readonly wishes = new WeakMap<Item, OptionEntity>();
-  /** The user has said something. */
-  isTouched = false;
 
   constructor(
     private readonly page: DvPageController & Partial<SavingPage>,
@@ -122,8 +120,8 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   private put(item: Item, said: Partial<Conclusion>) {
     if (isSaved(item)) item.known = conclusionOf(item);
     Object.assign(item, said);
-    this.isTouched = true;
     if (this.rules.save) this.page.autoSave?.soon(item, this.save);
+    else this.page.hasEdits = true;
     this.page.update();
   }
 

@@ -31,12 +31,8 @@ export abstract class FormController<Args extends object = object> extends DvPag
   /** What the server has made of the form, as long as the page of it has not opened. */
   private submitted?: ApiResponse<any>;
 
-  /** Something would be lost with the page. */
-  protected get isEdited() {
-    return this.hasEdits;
-  }
   override onBack(): boolean | Promise<boolean> {
-    return !this.isEdited || mayDropEdits();
+    return !this.hasEdits || mayDropEdits();
   }
 
   /** The actions in the head bar. */

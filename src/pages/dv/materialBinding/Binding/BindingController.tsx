@@ -10,6 +10,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { isShort, sumOf } from '@/page_kit/amount/decimals';
 import { FormController } from '@/page_kit/form/FormController';
+import { mayDropEdits } from '@/page_kit/form/mayDropEdits';
 import { lookUp } from '@/page_kit/lookUp';
 import { isSameBag } from '@/page_kit/material/isSameBag';
 import { askAbout, scanLabels } from '@/page_kit/material/scanLabels';
@@ -247,8 +248,8 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     return (await this.isCertain()) && this.labels.includes(label);
   }
 
-  /** A place is soon scanned anew. */
-  protected override get isEdited() {
-    return this.isChanged;
+  /** Only the labels are worth a question: the place is soon chosen again. */
+  override onBack() {
+    return !this.isChanged || mayDropEdits();
   }
 }

@@ -50,9 +50,6 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
     };
     void this.questions.propose('trial', request, take, { showErrorMsg: false });
   }
-  protected override get isEdited() {
-    return this.hasEdits || this.verdicts.isTouched;
-  }
   override async onBack() {
     return (await super.onBack()) && this.autoSave.leave();
   }
