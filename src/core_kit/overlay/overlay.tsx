@@ -23,6 +23,7 @@ const isTyping = () => Boolean((document.activeElement as HTMLInputElement | nul
 class Overlay<T> extends Layer {
   result?: T;
   private isAccepting = false;
+  /** When the tap began: it then puts away the keyboard, and not what was typed. */
   private wasTyping = false;
   private readonly opener = document.activeElement;
   private readonly barrier = createRef<HTMLDivElement>();
@@ -70,10 +71,7 @@ class Overlay<T> extends Layer {
         class={style.barrier}
         style={{ top: under && `${under.getBoundingClientRect().bottom}px` }}
         onPointerDown={() => (this.wasTyping = isTyping())}
-        onClick={({ target, currentTarget }) => {
-          if (target !== currentTarget || !dismissible) return;
-          if (!this.wasTyping) this.close(); // else the tap has put away the keyboard, and not what was typed
-        }}
+        onClick={({ target, currentTarget }) => target === currentTarget && dismissible && !this.wasTyping && this.close()}
         onKeyDown={({ key }) => key === 'Escape' && dismissible && this.close()}
       >
         <div role={role} aria-modal={!under} aria-label={label} tabIndex={-1} ref={focus}>

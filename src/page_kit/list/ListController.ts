@@ -106,9 +106,7 @@ export abstract class ListController<Row extends object, Args extends object = o
   /** Records may have changed on another page: an old one waits for the new one. */
   readonly catchUp = () => void renew(this, this.reload());
 
-  nameOf(_row: Row): string | null {
-    return null;
-  }
+  nameOf?(row: Row): string | null;
 
   /** For a tap on an old record: whether it is the same now. */
   stillOffers(_text: string, row: unknown) {

@@ -4,10 +4,7 @@ import { S } from '@/resources/S';
 import { DvTextFiled, type TextFieldProps } from '../DvTextFiled/DvTextFiled';
 import style from './DvSearchBar.module.css';
 
-interface Props extends Pick<
-  TextFieldProps,
-  'value' | 'onChange' | 'onDelayedChange' | 'onClear' | 'hint' | 'autoFocus' | 'class'
-> {
+interface Props extends Pick<TextFieldProps, 'value' | 'onChange' | 'onDelayedChange' | 'hint' | 'autoFocus' | 'class'> {
   /** The keyboard's search key; and an empty text as soon as the field is emptied, so that nothing is searched for that no longer shows. */
   onSubmit?: (value: string) => void;
   /** After the cancel button has emptied the bar. `onChange` is told first; a delayed change is not reported. */

@@ -10,8 +10,6 @@ export interface TextFieldProps {
   onDelayedChange?: (value: string) => void;
   /** The keyboard's action key. */
   onSubmit?: (value: string) => void;
-  /** After the clear button has emptied the field. */
-  onClear?: () => void;
   onFocusChange?: (hasFocus: boolean) => void;
   hint?: string;
   /** What a reader announces; the hint unless given. */
@@ -86,7 +84,6 @@ export class DvTextFiled extends Component<TextFieldProps> {
   private readonly clear = () => {
     this.field.current!.value = '';
     this.props.onChange?.('');
-    this.props.onClear?.();
   };
 
   override render({ value, hint = S.loaded.please_input, type = 'text', multiline, ...props }: TextFieldProps) {
