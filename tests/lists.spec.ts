@@ -30,6 +30,17 @@ test('a list opened without a network says so, and is read once there is one aga
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('a server that says all it knows of its own fault leaves room for another try', async ({ page, factory }) => {
+  const msg = '### Cause: java.sql.SQLSyntaxErrorException in /usr/local/app/classes/mapper/ProduceTaskInfoMapper.xml\n'.repeat(
+    30,
+  );
+  factory.answer('GET/getCallPending', { code: '500', msg }, { times: 1 });
+  await page.goto('/#/Call');
+  await expect(page.getByRole('status').filter({ hasText: 'Cause' })).toBeInViewport({ ratio: 1 });
+  await button(page, '重新加载').tap();
+  await expect(rows(page)).toHaveCount(6);
+});
+
 test('a filter that was opened before its options have come follows them, and keeps what was chosen', async ({
   page,
   factory,
