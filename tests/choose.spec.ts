@@ -65,6 +65,9 @@ test.describe('in a CNC plant', () => {
     await expect(rows(page).first()).toContainText('.NC');
     await search(page).fill('粗加工');
     expect(asked().searchContent).toBe(''); // only once the keyboard's search key is pressed
+    await button(page, '取消').tap();
+    await expect(search(page)).toHaveValue('');
+    await search(page).fill('粗加工');
     await search(page).press('Enter');
     await expect(rows(page)).toHaveCount(1);
     expect(asked()).toMatchObject({ programId: folder.id, searchContent: '粗加工', pageIndex: '1' });

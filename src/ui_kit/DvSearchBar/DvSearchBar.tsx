@@ -30,8 +30,10 @@ export const DvSearchBar = ({
     field.onChange?.(text);
     if (!text) field.onSubmit?.('');
   };
-  const cancelSearch = () => {
-    (document.activeElement as HTMLElement | null)?.blur();
+  const cancelSearch = (button: HTMLElement) => {
+    const input = button.parentElement!.querySelector('input')!;
+    input.blur();
+    input.value = ''; // not every page is drawn when nothing was searched for
     field.onChange?.('');
     onCancel?.();
   };
@@ -48,7 +50,10 @@ export const DvSearchBar = ({
             <DvTextFiled {...field} type="search" clearable hint={hint} class={style.field} onChange={type} />
           </label>
           {cancel !== 'never' && (
-            <DvInkWell class={`${style.cancel} ${cancel === 'always' ? style.always : ''}`} onTap={cancelSearch}>
+            <DvInkWell
+              class={`${style.cancel} ${cancel === 'always' ? style.always : ''}`}
+              onTap={({ currentTarget }) => cancelSearch(currentTarget)}
+            >
               {S.loaded.cancel}
             </DvInkWell>
           )}
