@@ -20,10 +20,10 @@ async function pick<T extends DvFile | DvFile[]>(method: string, args: object): 
   const reply = (await HostShell.ask('filePicker', method, { ...args, compress })) as {
     code: number;
     msg?: string;
-    data: T;
+    data?: T | null;
   } | null;
   if (reply?.code === 0) DvToast.showNormal(reply.msg);
-  if (reply?.code !== 1) return null;
+  if (reply?.code !== 1 || !reply.data) return null;
   for (const { filePath, fileName } of [reply.data].flat()) if (filePath && fileName) names.set(filePath, fileName);
   return reply.data;
 }

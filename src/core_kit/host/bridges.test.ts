@@ -64,6 +64,7 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ['a host that cannot write a flag', () => setBool('k', true), hostError, false],
 
   ['picked pictures', () => pickImages(2), { code: 1, data: [file] }, [file]],
+  ['an album that was left without a choice', () => pickImages(2), { code: 1 }, []],
   ['a silent failure of the picker', () => pickFiles(['pdf'], 1), { code: 2, msg: 'm' }, []],
   ['a picker that breaks', () => pickFiles(['pdf'], 1), hostError, []],
   ['a photo not taken', () => takePhoto(), { code: 2 }, null],
