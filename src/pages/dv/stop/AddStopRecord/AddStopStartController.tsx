@@ -113,6 +113,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
       return code === '1' ? undefined : response;
     }
     DvToast.showNormal(S.loaded.stop_entry_success);
+    this.hasEdits = false;
     const [answer, ...more] = [data].flat();
     const next = more.length ? '0' : (answer?.repairStatus ?? '0');
     if (next === '0') return void this.route.close(true);
