@@ -27,7 +27,7 @@ export class HomeListController extends DvPageController {
   count = 0;
   groups: DeviceGroup[] = [];
   group?: DeviceGroup;
-  /** The one to which the machines belong: it may have been left meanwhile. */
+  /** The group whose machines show; the user may have chosen another one since. */
   private groupShown?: string;
   /** 1 picture, 2 one line, 3 product and progress */
   style = Number(DvSpUtil.getString('styleType', '2'));
