@@ -75,9 +75,17 @@ test('a picture that did not arrive stays on the sheet, and goes out at a tap', 
   const failed = button(page, '图片上传失败，请重试');
   await expect(failed).toBeVisible();
   expect(note.conclusion).toBe('');
+  const letThrough = await holdAnswers(page, 'POST/saveAttachment');
+  await failed.tap();
+  await expect(page.getByText('请稍后...')).toBeVisible();
+  await page.goBack();
+  const arrival = page.waitForResponse('**/POST/saveAttachment');
+  letThrough();
+  await arrival;
   await failed.tap();
   await expect(failed).toBeHidden();
   await expect.poll(() => note.conclusion).toMatch(/^9\d+$/);
+  expect(factory.received('POST/saveAttachment')).toHaveLength(2);
 });
 
 test('a delivery whose answer was lost is registered once more only if the user says so', async ({ page, factory }) => {

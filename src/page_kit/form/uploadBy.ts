@@ -15,7 +15,7 @@ export function uploadBy(keep: (filePath: string) => Promise<string | null | und
     const work =
       underway.get(picture) ??
       keep(picture.imgKey)
-        .then((key) => void Object.assign(picture, { ossKey: key ?? undefined, uploaded: Boolean(key) }))
+        .then((key) => void (picture.ossKey = key ?? undefined))
         .finally(() => underway.delete(picture));
     underway.set(picture, work);
     return work;
@@ -23,11 +23,10 @@ export function uploadBy(keep: (filePath: string) => Promise<string | null | und
 
   return async (all: ImageUrl[], inBackground?: boolean): Promise<null | false> => {
     const missing = all.filter(({ ossKey }) => !ossKey);
-    if (!missing.length) return null;
     const work = Promise.all(missing.map(bring));
-    const isOver = await (inBackground ? work : untilBack(work, { delay: 0 }));
-    for (const picture of missing) picture.uploaded ??= false; // it may still come when Back has given up the wait
-    if (missing.every(({ uploaded }) => uploaded)) return null;
+    const isOver = await (inBackground || !missing.length ? work : untilBack(work, { delay: 0 }));
+    for (const picture of all) picture.uploaded = Boolean(picture.ossKey); // one that comes after Back is there at the next call
+    if (all.every(({ uploaded }) => uploaded)) return null;
     if (isOver && !inBackground) DvToast.showBelow(S.loaded.image_upload_failed_please_try_again); // below why the login has ended, for instance
     return false;
   };
