@@ -1,4 +1,4 @@
-import { type Entity, type Field, flag, named, readEach, text } from '@/core_kit/json/entity';
+import { type Entity, type Field, flag, named, readRows, text } from '@/core_kit/json/entity';
 
 /** What the app keeps in a record beside what the server sends: it begins with a value of its own and is never written. */
 export const unsent = <T>(begin: () => T): Field<T> => ({ read: begin, write: () => undefined });
@@ -30,7 +30,7 @@ export function renamed<R>({ list, ...record }: Entity<R>, names: Record<string,
     }
     return record.read(values);
   };
-  return { ...record, read, list: { ...list, read: (json) => readEach(json as unknown[], read) } };
+  return { ...record, read, list: { ...list, read: (json) => readRows(json, read) } };
 }
 
 /** For lists in whose place the server may send something else when there is nothing to list. */

@@ -33,11 +33,8 @@ export const flagOrFalse: Field<boolean> = { read: (value) => readFlag(value) ??
 /** The value as it came. */
 export const raw: Field<unknown> = { read: (value) => value, write: (value) => value };
 
-/** Reads a list item by item. A database that found nothing may say so by an item that is null. */
-export const readEach = <T>(items: unknown[], read: (item: unknown) => T) => items.filter((item) => item !== null).map(read);
-
 export const listOf = <T>(item: Field<T>): Field<T[] | null> => ({
-  read: (value) => (Array.isArray(value) ? readEach(value, item.read) : null),
+  read: (value) => (Array.isArray(value) ? value.map(item.read) : null),
   write: (value) => nullable(value, (items) => items.map(item.write)),
 });
 
@@ -58,6 +55,10 @@ export interface Entity<R> extends Field<R> {
 }
 export type RecordOf<E> = E extends Entity<infer R> ? R : never;
 
+/** Reads the rows of a list. A database that found nothing may say so by a row that is null. */
+export const readRows = <R>(json: unknown, read: (row: unknown) => R) =>
+  (json as unknown[]).filter((row) => row !== null).map(read);
+
 /** One declaration of a record: its type, its reader and its writer. Unknown fields are dropped, missing ones are null. */
 export function entity<F extends Fields>(fields: F): Entity<ValuesOf<F>> {
   const all = Object.entries(fields);
@@ -70,7 +71,7 @@ export function entity<F extends Fields>(fields: F): Entity<ValuesOf<F>> {
     write: (record) => Object.fromEntries(all.map(([name, field]) => [field.key ?? name, field.write(record[name])])),
   };
   const list: Field<ValuesOf<F>[]> = {
-    read: (json) => readEach(json as unknown[], one.read),
+    read: (json) => readRows(json, one.read),
     write: (records) => records.map(one.write),
   };
   return { ...one, list };

@@ -1,4 +1,4 @@
-import { entity, type Entity, listOf, named, readEach, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, type Entity, listOf, named, readRows, text, type RecordOf } from '@/core_kit/json/entity';
 import { TaskInfo } from '../task/TaskModel';
 
 const Fields = entity({
@@ -51,5 +51,5 @@ function read(json: unknown) {
 export const ProductionRecordEntity: Entity<ProductionRecordEntity> = {
   ...Fields,
   read,
-  list: { ...Fields.list, read: (json) => readEach(json as unknown[], read) },
+  list: { ...Fields.list, read: (json) => readRows(json, read) },
 };
