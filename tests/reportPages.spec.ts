@@ -291,6 +291,19 @@ test('a report on the web keeps its former ones behind it, and a link names no a
   await expect(button(page, '更多')).toBeVisible();
 });
 
+test('a row that lacks its last cells moves those of no other', async ({ page, factory }) => {
+  const row = (...values: string[]) => ({ data: values.map((value) => ({ value })) });
+  const reportCate = ['产品名称', '合格数'].map((title) => ({ title }));
+  factory.answer('GET/getProductionRecords', { code: '1', data: { reportCate, reportData: [row('齿轮'), row('瓶盖', '75')] } });
+  await page.goto('/#/ProductionRecord');
+  await expect(shown(page, '75').first()).toBeVisible();
+  const middle = async (text: string) => {
+    const { x, width } = (await shown(page, text).first().boundingBox())!;
+    return x + width / 2;
+  };
+  expect(await middle('75')).toBeCloseTo(await middle('合格数'), -1);
+});
+
 test('thousands of rows fly past with their names, and show their figures where they come to rest', async ({ page, factory }) => {
   const columns = Array.from({ length: 20 }, (_, i) => ({ title: `第${i}列` }));
   const reportData = Array.from({ length: 2000 }, (_, row) => ({

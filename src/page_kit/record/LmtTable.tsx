@@ -44,7 +44,7 @@ function widthsOf(titles: string[], rows: ReportDataEntity[], cells: typeof cell
 export function LmtTable({ report, sorting, onSort, ...list }: Props) {
   const head = report?.reportCate ?? [];
   const rows = report?.reportData ?? [];
-  const hasNames = head.length > (rows[0]?.data?.length ?? 0);
+  const hasNames = rows.every(({ data }) => head.length > (data?.length ?? 0)); // a single row may lack its last cells
   const cells = hasNames ? namedCellsOf : cellsOf;
   const titles = head.map(({ title }) => title ?? '');
   // Further pages, or another order, don't move the columns.
