@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { defectiveEntry } from '../factory/areas/machineActions';
 import type { PlantType } from '../factory/store/Plant';
-import { button, dialog, field, front, row, tab } from './locators';
+import { button, dialog, field, front, row, rows, tab } from './locators';
 import { openHome, scan } from './scanner';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -41,6 +41,16 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await expect.poll(() => task.totals.bad).toBe(before);
+});
+
+test('a machine without a task has no defects of current ones', async ({ page, factory }) => {
+  await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines.find(({ task }) => task)!.id}`);
+  await tab(page, '次品').tap();
+  await expect(rows(page).first()).toBeVisible();
+  factory.answer('GET/getHomePageDetails', { data: [{ tasks: [{ taskNo: null }] }] });
+  await button(page, '全部任务单').tap();
+  await page.getByText('当前任务单').tap();
+  await expect(page.getByText('暂无数据')).toBeVisible();
 });
 
 test('defects are entered at a machine that has nothing to do, too', async ({ page, factory }) => {

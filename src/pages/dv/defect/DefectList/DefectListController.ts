@@ -4,6 +4,7 @@ import type { DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
 import { DefectApi } from '@/network/api/DefectApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MacActionApi } from '@/network/api/MacActionApi';
+import { MacDetailApi } from '@/network/api/MacDetailApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Days } from '@/page_kit/list/Days';
@@ -79,9 +80,10 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
   }
 
   private async ask(page: number, { taskNo, ...query }: Query) {
-    const tasks = taskNo === current ? await this.send(this.tasksNow) : undefined;
+    const machine = taskNo === current ? await this.send(MacDetailApi.getHomeMacDetail(this.machineId)) : undefined;
+    const taskNos = machine?.data?.[0]?.tasks?.flatMap((task) => task.taskNo || []).join();
     // Without them, the server would name the defects of all tasks.
-    if (tasks && tasks.code !== '1') return { ...tasks, data: null };
+    if (machine && !taskNos) return { ...machine, data: null };
     const { timeType, rejectsReasonId, defectiveNumber } = query;
     return this.send(
       DefectApi.getQualityList({
@@ -90,19 +92,15 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
         timeType: timeType ?? '',
         rejectsReasonId: rejectsReasonId ?? '',
         defectiveNumber: defectiveNumber ?? '',
-        taskNo: this.outer && (tasks?.data ?? []).map((task) => task.taskNo).join(),
+        taskNo: this.outer && (taskNos ?? ''),
         page,
       }),
     );
   }
 
-  /** What the machine is working on. */
-  private get tasksNow() {
-    return DefectApi.getAListTasksOnMac(this.machineId);
-  }
   private async findTasks() {
     if (this.scanned) return [this.scanned];
-    const answer = this.outer ? await lookUp(this, this.tasksNow) : { data: [] };
+    const answer = this.outer ? await lookUp(this, DefectApi.getAListTasksOnMac(this.machineId)) : { data: [] };
     return answer && (answer.data ?? []);
   }
 
