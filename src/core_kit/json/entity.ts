@@ -33,8 +33,12 @@ export const flagOrFalse: Field<boolean> = { read: (value) => readFlag(value) ??
 /** The value as it came. */
 export const raw: Field<unknown> = { read: (value) => value, write: (value) => value };
 
+/** Reads the rows of a list. A database that found nothing may say so by a row that is null. */
+export const readRows = <R>(json: unknown, read: (row: unknown) => R) =>
+  (json as unknown[]).filter((row) => row !== null).map(read);
+
 export const listOf = <T>(item: Field<T>): Field<T[] | null> => ({
-  read: (value) => (Array.isArray(value) ? value.map(item.read) : null),
+  read: (value) => (Array.isArray(value) ? readRows(value, item.read) : null),
   write: (value) => nullable(value, (items) => items.map(item.write)),
 });
 
@@ -55,9 +59,11 @@ export interface Entity<R> extends Field<R> {
 }
 export type RecordOf<E> = E extends Entity<infer R> ? R : never;
 
-/** Reads the rows of a list. A database that found nothing may say so by a row that is null. */
-export const readRows = <R>(json: unknown, read: (row: unknown) => R) =>
-  (json as unknown[]).filter((row) => row !== null).map(read);
+/** What belongs to something else by its place, such as the cells of a table to their titles: one that is null is empty, and stays. */
+export const cellsOf = <R>(cell: Entity<R>): Field<R[] | null> => ({
+  ...listOf(cell),
+  read: (value) => (Array.isArray(value) ? value.map((one) => cell.read(one ?? {})) : null),
+});
 
 /** One declaration of a record: its type, its reader and its writer. Unknown fields are dropped, missing ones are null. */
 export function entity<F extends Fields>(fields: F): Entity<ValuesOf<F>> {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { entity, flag, flagOrFalse, int, intOrZero, listOf, named, real, text, textOrEmpty, type Field } from './entity';
+import { cellsOf, entity, flag, flagOrFalse, int, intOrZero, listOf, named, real, text, textOrEmpty, type Field } from './entity';
 import { parseJson } from './parseJson';
 
 test('numbers survive that JavaScript would change', () => {
@@ -94,4 +94,12 @@ test('a record reads what it declares, and writes it back as the server has it',
   expect(order).toEqual({ name: '5', weight: 3, urgent: null, parts: [{ no: 1 }] });
   expect(Order.write(order)).toEqual({ RealName: '5', weight: '3.0', urgent: 0, parts: [{ no: '1' }] });
   expect(() => Order.read('text')).toThrow();
+});
+
+test('a row that is null is left out, and a cell that is null keeps its place', () => {
+  const Row = entity({ cells: cellsOf(entity({ value: text })) });
+  const Table = entity({ rows: listOf(Row) });
+  expect(Table.read({ rows: [null, { cells: [null, { value: 7 }] }] })).toEqual({
+    rows: [{ cells: [{ value: null }, { value: '7' }] }],
+  });
 });

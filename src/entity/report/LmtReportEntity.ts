@@ -1,4 +1,4 @@
-import { entity, listOf, raw, real, text, type RecordOf } from '@/core_kit/json/entity';
+import { cellsOf, entity, listOf, raw, real, text, type RecordOf } from '@/core_kit/json/entity';
 
 const DataEntity = entity({ value: text, color: text });
 const ReportCateEntity = entity({ title: text, titleId: text });
@@ -6,7 +6,7 @@ const ReportCateEntity = entity({ title: text, titleId: text });
 /** A row. */
 export const ReportDataEntity = entity({
   name: text,
-  data: listOf(DataEntity),
+  data: cellsOf(DataEntity),
   rId: text,
   maxValue: real,
   avgValue: real,
@@ -15,7 +15,7 @@ export const ReportDataEntity = entity({
 export type ReportDataEntity = RecordOf<typeof ReportDataEntity>;
 
 export const reportFields = {
-  reportCate: listOf(ReportCateEntity),
+  reportCate: cellsOf(ReportCateEntity),
   reportData: listOf(ReportDataEntity),
   reportChartArrays: listOf(raw),
 };
