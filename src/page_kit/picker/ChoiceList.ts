@@ -32,6 +32,8 @@ interface Options<Row> {
   isRelated?: (row: Row) => boolean;
   /** Orders the rows by their names, under letters with an index. */
   hasIndex?: boolean;
+  /** What a search finds of them stands as the server has ordered it. */
+  findsAsOffered?: boolean;
   /** What is chosen counts in the order of the taps, also what the list does not hold now; otherwise in the order of the list. */
   isInTapOrder?: boolean;
   /** Offers to choose all rows at once. */
@@ -89,10 +91,11 @@ export class ChoiceList<Row extends Choosable> {
   }
 
   search(text: string) {
-    const { texts = ({ name, no = null }: Row) => [name, no] } = this.options;
-    const find = () => [{ title: '', rows: this.inOrder.filter((row) => Tools.search(text, texts(row))) }];
+    const { texts = ({ name, no = null }: Row) => [name, no], findsAsOffered } = this.options;
+    const rows = findsAsOffered ? this.rows : this.inOrder;
+    const find = () => [{ title: '', rows: rows.filter((row) => Tools.search(text, texts(row))) }];
     this.searchText = text;
-    this.sections = (text ? find() : this.all).filter(({ rows }) => rows.length > 0);
+    this.sections = (text ? find() : this.all).filter((section) => section.rows.length > 0);
   }
 
   private get inOrder() {

@@ -12,6 +12,7 @@ export class SelectProcessRouteController extends PickerController<RouteEntity, 
   override readonly none = this.getArg('isShowWu') ? S.loaded.wu_work_router_label : undefined;
   private readonly routes = new ChoiceList<RouteEntity>(this, {
     hasIndex: true,
+    findsAsOffered: true,
     texts: ({ name, procedureNames, no }) => [name, procedureNames, no],
     isRelated: ({ productRelSign }) => productRelSign === 1,
     chosen: chosenByIds(this.getArg('routeIds')),

@@ -10,7 +10,11 @@ type Area = OrgAreaEntity & Choosable;
 /** Lets the user choose the dialling code of a phone number; also before he has signed in. */
 export class UserAreaController extends PickerController<Area, { title?: string }> {
   readonly title = this.getArg('title') ?? S.loaded.orange_select_area;
-  private readonly areas = new ChoiceList<Area>(this, { hasIndex: true, texts: ({ country, code }) => [country, code] });
+  private readonly areas = new ChoiceList<Area>(this, {
+    hasIndex: true,
+    findsAsOffered: true,
+    texts: ({ country, code }) => [country, code],
+  });
   readonly lists = [this.areas];
 
   protected load() {

@@ -10,6 +10,7 @@ export class ChooseSubjectController extends PickerController<Choosable> {
   readonly title = this.isMaterial ? S.loaded.select_material : S.loaded.select_product;
   private readonly things = new ChoiceList<Choosable>(this, {
     hasIndex: true,
+    findsAsOffered: true,
     // A material goes by its code.
     texts: ({ id, name, no = null }) => [name, this.isMaterial ? id : no],
   });

@@ -11,6 +11,7 @@ export class AddMembersController extends PickerController<OrganizeEntity, { sec
   override readonly isSingle = false;
   private readonly people = new ChoiceList<OrganizeEntity>(this, {
     hasIndex: true,
+    findsAsOffered: true,
     texts: ({ name, phone }) => [name, phone],
   });
   readonly lists = [this.people];
