@@ -92,13 +92,13 @@ export function keptSheet(store: Store, id: string): Sheet | undefined {
   const task = backup?.task ?? (n === '0' ? store.plants.IMM.tasks.find((one) => one.no === no) : undefined);
   if (!task) return undefined;
   const sheet = structuredClone(n === '0' ? sheetOf(store, task.machine) : readMachine(store, task.machine, Number(n)));
-  const { plan, product, rate, finished, cycle, startedAt } = task;
+  const { plan, product, totals, finished, cycle, startedAt } = task;
   Object.assign(sheet.otherInfo as object, {
     planNo: plan.no,
     taskNo: task.no,
-    workNum: finished / product.pieces,
+    workNum: Math.ceil(finished / product.pieces),
     cycle: `${cycle.toFixed(1)}/${product.cycle}`,
-    badRate: `${((100 - rate) / 40).toFixed(1)}%`,
+    badRate: `${((totals.bad / (totals.made || 1)) * 100).toFixed(1)}%`,
     backupDate: toMinute(startedAt),
   });
   return { ...sheet, imgs: backup?.images ?? '' };
