@@ -277,15 +277,9 @@ test('production users are added together, found, changed and deleted', async ({
 
   await button(page, '搜索').tap();
   await arrivesAt(page, '查找');
-  const find = async () => {
-    await front(page).getByRole('textbox').filter({ visible: true }).fill('SC900');
-    await page.keyboard.press('Enter');
-    await expect(button(page, /阿福/)).toBeVisible();
-  };
-  await find();
-  await button(page, '取消').tap();
-  await expect(button(page, /阿福/), 'an empty field finds nobody').toBeHidden();
-  await find();
+  await front(page).getByRole('textbox').filter({ visible: true }).fill('SC900');
+  await page.keyboard.press('Enter');
+  await button(page, '取消').tap(); // what was found stays
   await button(page, /阿福/).tap();
   await fromMenu(page, '编辑');
   await field(page, '姓名').fill('阿福林');

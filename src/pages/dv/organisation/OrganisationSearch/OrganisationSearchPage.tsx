@@ -15,7 +15,6 @@ const Search = ({ controller }: { controller: OrganisationSearchController }) =>
     value={controller.text}
     onChange={controller.type}
     onSubmit={controller.enter}
-    onCancel={controller.enter}
   />
 );
 
