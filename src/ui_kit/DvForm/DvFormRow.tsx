@@ -193,7 +193,7 @@ export class DvFormRow extends Component<Props> {
       row.type === 'header' && style.headed,
       (Boolean(tip) || buttons.length > 0) && style.shared,
       !all.readOnly && readOnly && textOf(row) !== undefined && style.locked,
-      refused && faultOf(row) && style.refused,
+      !all.readOnly && refused && faultOf(row) && style.refused,
     ];
     return (
       <div ref={(element) => void (row.element = element)} class={looks.filter(Boolean).join(' ')}>
