@@ -7,7 +7,7 @@ interface Props extends Omit<ButtonHTMLAttributes, 'title' | 'value' | 'onClick'
   title: string;
   required?: boolean;
   /** Beside the title, over as many lines as it needs. */
-  value?: string | null;
+  value?: ComponentChildren;
   onTap: () => void;
   /** At the right end. */
   children?: ComponentChildren;

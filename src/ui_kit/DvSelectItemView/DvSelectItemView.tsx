@@ -1,4 +1,5 @@
 import arrow from 'assets/images/common/right.svg';
+import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvItemRow } from '../DvItemRow/DvItemRow';
 import style from './DvSelectItemView.module.css';
@@ -7,7 +8,7 @@ interface Props {
   title: string;
   /** Before the title. */
   icon?: string;
-  value?: string | null;
+  value?: ComponentChildren;
   /** Stands there until there is a value. */
   hint?: string;
   /** After the value: how many were chosen, for instance. */
