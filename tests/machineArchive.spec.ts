@@ -285,7 +285,7 @@ test.describe('in an assembly plant', () => {
     await button(page, '我知道了').tap();
     await choose(page, '产线状态来源', '状态设备');
     await button(page, '提交').tap();
-    await expect(page.getByText('请选择状态关联硬件')).toBeVisible();
+    await expect(page.getByText('请输入状态关联硬件')).toBeVisible();
     await row(page, '状态关联硬件').tap();
     await button(page, /气密检测仪/).tap();
     await choose(page, '产线状态来源', '数采设备');

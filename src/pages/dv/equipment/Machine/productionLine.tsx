@@ -57,7 +57,11 @@ export const productionLine = kindOf({
       'statusMachineId',
       choiceIn(machine?.statusMachineId, machine?.statusMachineName),
       choose.machine({ isOnlyChooseOther: true }),
-      { required: true, absent: () => source.value?.id !== Source.device },
+      {
+        required: true,
+        missing: t.public_input_hint(t.status_relate_device_label),
+        absent: () => source.value?.id !== Source.device,
+      },
     );
     return {
       picture,
