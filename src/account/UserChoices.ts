@@ -4,9 +4,7 @@ import { AccountUtils } from './AccountUtils';
 const { getString, getBool, setString, setBool } = DvSpUtil;
 const taskShowTypeKey = () => `taskShowType_${AccountUtils.getSystemType()}`;
 const keyPerUser = (name: string) =>
-  [name, AccountUtils.getSystemType(), AccountUtils.getUserId(), AccountUtils.getFactoryId(), AccountUtils.getServerIp()].join(
-    '_',
-  );
+  `${name}_${AccountUtils.getSystemType()}_${AccountUtils.getUserId()}_${AccountUtils.getFactoryId()}_${AccountUtils.getServerIp()}`;
 
 const keyOfFunctions = () => keyPerUser('home_functions');
 const keyOfWorkFunctions = () => keyPerUser('work_functions');
