@@ -50,6 +50,8 @@ test('a plan is made with its route, and a work centre gives its share to a prod
   await button(page, '提交').tap();
   await expect(page.getByText('请选择任务产线')).toBeVisible();
   await choose(page, '任务产线', line.name);
+  await expect.poll(() => factory.received('GET/calculatePlanFinishDate').at(-1)?.query).toMatchObject({ machineId: line.id });
+  expect(factory.received('GET/calculatePlanFinishDate').at(-1)!.query, 'one step of many').not.toHaveProperty('processRouteId');
   await button(page, '提交').tap();
   await expect(cards(page).first()).toContainText('已排产');
   await expect(cards(page).nth(1)).toContainText('待审核');

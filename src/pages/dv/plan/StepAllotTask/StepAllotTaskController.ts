@@ -76,6 +76,7 @@ export class StepAllotTaskController extends FormController<StepAllotArgs> {
       end: { key: 'taskCompTime' },
       reckonedFrom: () => ({
         ...stepToReckon(this.processTaskId, step),
+        processRouteId: null, // the line does this step, and not the whole route
         qty: quantity.value || '0',
         machineId: machine.value?.id,
       }),
