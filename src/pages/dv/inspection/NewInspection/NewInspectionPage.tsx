@@ -1,4 +1,6 @@
 import checked from 'assets/images/common/chosen.svg';
+import plan from 'assets/images/marks/number.svg';
+import workCentre from 'assets/images/marks/productionLine.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
@@ -8,6 +10,7 @@ import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { inspectionTabs } from '@/router/InspectionRoute';
 import { DvHorizontalSteps } from '@/ui_kit/DvHorizontalSteps/DvHorizontalSteps';
+import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { NewInspectionController, type StepRow } from './NewInspectionController';
@@ -34,14 +37,17 @@ function Face({ row, controller }: Props & { row: StepRow }) {
   if ('devicePic' in row) return <ChoiceFace name={row.name} />;
   if ('taskStatus' in row) {
     return (
-      <ChoiceFace name={row.name} text={row.planNo}>
+      <ChoiceFace name={row.name} text={<DvIconTagView icon={plan} text={row.planNo} />}>
         <StateOfTask state={row.taskStatus} />
       </ChoiceFace>
     );
   }
   if ('procedureNo' in row) {
     return (
-      <ChoiceFace name={[row.name, row.procedureNo].filter(Boolean).join(' | ')} text={row.workCenterName}>
+      <ChoiceFace
+        name={[row.name, row.procedureNo].filter(Boolean).join(' | ')}
+        text={<DvIconTagView icon={workCentre} text={row.workCenterName} />}
+      >
         {row.processType}
       </ChoiceFace>
     );

@@ -57,22 +57,27 @@ interface Props {
 function Share({ share, controller: { isScan, isPrepared } }: Props) {
   const { material_receive_label, prepare_material_label, material_for_prepare_num_label2 } = S.loaded;
   const { quantity, prepared, preparedRecycled, recycleStat, recycleNum, unit, labels } = share;
-  const recycled = recycleNum && recycledPart(share, unit);
-  const preparedPart = preparedRecycled && recycledPart({ recycleStat, recycleNum: preparedRecycled }, unit);
-  return (
-    <section>
-      <TaskHeading task={share}>
-        <p class={style.wanted}>{said(material_receive_label, quantity, unit, recycled)}</p>
-        {isScan && <p class={style.wanted}>{said(prepare_material_label, prepared, unit, preparedPart)}</p>}
-      </TaskHeading>
-      {isScan ? (
+  const wanted = said(material_receive_label, quantity, unit, recycleNum && recycledPart(share, unit));
+  if (isScan) {
+    const recycled = preparedRecycled && recycledPart({ recycleStat, recycleNum: preparedRecycled }, unit);
+    return (
+      <section>
+        <TaskHeading task={share} />
+        <div class={style.line}>{wanted}</div>
+        <div class={style.line}>{said(prepare_material_label, prepared, unit, recycled)}</div>
         <BoundLabels
           count={share.bindingNum}
           onTap={() => void goMaterialReceiveBarCodePage({ data: labels ?? [], canEdit: false })}
         />
-      ) : (
-        isPrepared && <Prepared title={material_for_prepare_num_label2} of={share} />
-      )}
+      </section>
+    );
+  }
+  return (
+    <section>
+      <TaskHeading task={share}>
+        <p class={style.wanted}>{wanted}</p>
+      </TaskHeading>
+      {isPrepared && <Prepared title={material_for_prepare_num_label2} of={share} />}
     </section>
   );
 }
