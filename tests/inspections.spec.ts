@@ -196,7 +196,8 @@ test('where not everybody may change an item, the server is asked first', async 
   await choose(page, '外观无飞边', '正常');
   await expect.poll(() => itemOf(sheet, '外观无飞边').conclusion).toBe('1');
 
-  await button(page, '填写').first().tap();
+  await button(page, /^划伤/).tap();
+  await expect(field(page, '划伤')).toBeFocused();
   await field(page, '划伤').fill('2');
   await expect.poll(() => itemOf(sheet, '外观抽检').results![1]!.value).toBe('2');
 

@@ -1,3 +1,5 @@
+import { useState } from 'preact/hooks';
+import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
@@ -16,17 +18,34 @@ interface Props<Count> {
   /** The size of the sample: a tap says that all of it was found so. */
   all: string | number | null;
   readOnly?: boolean;
+  /** Where something has to be asked first: a tap on a count asks, and then opens the keyboard. */
+  unlock?: () => unknown;
   onChange: (count: Count, text: string, areAll?: boolean) => void;
 }
 
 const limited = maxInter(9999);
 
 /** How many pieces of a sample were found so or so. They stand below a `ConclusionHead`. */
-export const ConclusionCounts = <Count extends ConclusionCount>({ counts, all, readOnly, onChange }: Props<Count>) => (
-  <>
-    {counts.map((count, place) => (
-      <div key={place} class={style.count} style={{ color: count.color ?? '' }}>
-        <DvCaption wide title={count.title} />
+export function ConclusionCounts<Count extends ConclusionCount>({ counts, all, readOnly, unlock, onChange }: Props<Count>) {
+  const [tapped, setTapped] = useState<number>();
+  const open = (place: number) => {
+    setTapped(place);
+    void unlock!();
+  };
+  const line = (count: Count, place: number) => {
+    const title = <DvCaption wide title={count.title} />;
+    const look = { class: style.count, style: { color: count.color ?? '' } };
+    if (unlock) {
+      return (
+        <DvInkWell key={place} large {...look} onTap={() => open(place)}>
+          {title}
+          {count.value || <span class={style.hint}>{S.loaded.please_input}</span>}
+        </DvInkWell>
+      );
+    }
+    return (
+      <div key={place} {...look}>
+        {title}
         <DvTextFiled
           type="numeric"
           label={count.title ?? ''}
@@ -34,6 +53,8 @@ export const ConclusionCounts = <Count extends ConclusionCount>({ counts, all, r
           hint={readOnly ? '' : undefined}
           readOnly={readOnly}
           formatter={limited}
+          // oxlint-disable-next-line jsx-a11y/no-autofocus -- the user has tapped the button in its place
+          autoFocus={place === tapped}
           onChange={(text) => onChange(count, text)}
           class={style.field}
         />
@@ -47,6 +68,7 @@ export const ConclusionCounts = <Count extends ConclusionCount>({ counts, all, r
           </DvSmallButton>
         )}
       </div>
-    ))}
-  </>
-);
+    );
+  };
+  return <>{counts.map(line)}</>;
+}

@@ -18,15 +18,14 @@ export function Results({ row, conclusions, readOnly, title, onOpen, isSample }:
   const sum = sumOf(results);
   const isComplete = isSample ? (row.mustInput ? sum === Number(size) : filled > 0) : filled === results.length;
   const open = onOpen && (() => onOpen(row));
-  const isOpen = conclusions.isOpen(row);
-  const unlock = async () => (await conclusions.unlock(row)) && !isSample && open?.();
+  const unlock = () => conclusions.unlock(row);
   const head = (
     <ConclusionHead
       title={title ?? row.checkContent}
       required={row.mustInput && !readOnly}
       isDone={isComplete && isDone(row)}
       onOpen={open}
-      onFill={!readOnly && (isSample ? !isOpen : open) ? () => void unlock() : undefined}
+      onFill={!readOnly && !isSample && open ? async () => (await unlock()) && open() : undefined}
     >
       {isSample ? (
         <>
@@ -50,7 +49,8 @@ export function Results({ row, conclusions, readOnly, title, onOpen, isSample }:
       <ConclusionCounts
         counts={counts}
         all={size}
-        readOnly={readOnly || !isOpen}
+        readOnly={readOnly}
+        unlock={readOnly || conclusions.isOpen(row) ? undefined : unlock}
         onChange={({ place }, text, areAll) => conclusions.count(row, place, text, areAll)}
       />
     </>
