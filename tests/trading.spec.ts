@@ -174,6 +174,21 @@ test('who is refused because others were faster sees what is left', async ({ pag
   await expect(facts(page)).toContainText('可订数量3');
 });
 
+test('nothing is bought without a price, and the usual address shows also where the freight is free', async ({
+  page,
+  factory,
+}) => {
+  const offer = { priceType: '1', leftQuantity: 20, minShippingQuantity: 5, isFreightIncluded: true };
+  factory.answer('getProductDetail', { data: offer }, { times: 1 });
+  await openOffer(page, '5002');
+  await button(page, '买入').tap();
+  await expect(page.getByText('单位价格不能为空')).toBeVisible();
+  factory.answer('getProductDetail', { data: { ...offer, priceType: '2' } }, { times: 1 });
+  await page.reload();
+  await button(page, '挂单').tap();
+  await expect(row(page, '交货地点')).toContainText('北官渡路');
+});
+
 test('an order waits for a price of the user, with the freight to his address', async ({ page, factory }) => {
   const { opened, open } = gate();
   const holdOne = async (route: Route) => {
@@ -427,4 +442,20 @@ test('an address that has gone is not delivered to; others stay chosen, also whe
   await expect(row(page, '交货地点')).not.toContainText('城北中路');
   await button(page, '确定买入').tap();
   await expect(page.getByText('请选择交货地点')).toBeVisible();
+});
+
+test('an address that has just been corrected is not chosen as it was before', async ({ page }) => {
+  await openOffer(page, '5002');
+  await button(page, '买入').tap();
+  await row(page, '交货地点').tap();
+  const card = rows(page).first();
+  await card.getByRole('button', { name: '编辑' }).tap();
+  await field(page, '详细地址').fill('城北中路 7 号');
+  const open = await holdAnswers(page, 'getAddressList');
+  await button(page, '确定').tap();
+  await button(page, /陈志远/).tap();
+  open();
+  await expect(card).toContainText('城北中路 7 号');
+  await button(page, /陈志远/).tap();
+  await expect(row(page, '交货地点')).toContainText('城北中路 7 号');
 });

@@ -36,5 +36,7 @@ export class AddressesController extends ListController<RawAddressEntity, { isCh
     return [{ text: S.loaded.public_add, open: () => goRawOperateAddressPage() }];
   }
 
-  readonly choose = this.isChoose ? (address: RawAddressEntity) => this.route.close(address) : undefined;
+  readonly choose: Action<RawAddressEntity> | undefined = this.isChoose
+    ? { text: '', does: (address) => this.route.close(address) }
+    : undefined;
 }

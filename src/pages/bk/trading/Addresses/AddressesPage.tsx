@@ -19,7 +19,7 @@ function Card({ row: address, controller }: CardProps<AddressesController>) {
           {isDefault ? S.loaded.raw_set_default : S.loaded.raw_default}
         </DvCheckedButton>
       }
-      onTap={choose && (() => choose(address))}
+      onTap={choose && (() => perform(controller, choose, address))}
     >
       <p class={style.place}>{[provinceName, cityName, districtName, address.address].filter(Boolean).join(' ')}</p>
     </DvCard>

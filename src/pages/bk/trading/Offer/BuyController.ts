@@ -90,9 +90,9 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
 
   private askFreight() {
     const { productId, cityCode, isFreightIncluded } = this.offer;
-    if (isFreightIncluded) return;
     this.unitFreight = null;
     this.showFreight();
+    if (isFreightIncluded) return;
     const endCityCode = this.place.value!.address.cityCode;
     const request = TradingApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode });
     // What is missing in the form can be said without it.

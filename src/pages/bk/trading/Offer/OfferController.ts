@@ -6,6 +6,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { exactly } from '@/page_kit/amount/decimals';
 import { FormController } from '@/page_kit/form/FormController';
 import { showFormSheet } from '@/page_kit/form/showFormSheet';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goConfirmOrder, type Purchase } from '@/router/TradingRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -87,10 +88,12 @@ export class OfferController extends FormController<{ offerId: string | null }> 
   /** Holds whether something was bought, or may have been. */
   private async buy() {
     const offer = this.offer!;
-    const { min_order_count_data_error, could_buy_count_not_enough } = S.loaded;
+    const { min_order_count_data_error, could_buy_count_not_enough, unit_price, can_not_empty } = S.loaded;
     const least = exactly(offer.leastQuantity);
     if (least <= 0n) return DvToast.showError(min_order_count_data_error);
     if (exactly(offer.leftQuantity) < least) return DvToast.showNormal(could_buy_count_not_enough);
+    const isPriced = isFloating(offer) || exactly(priceOf(offer)) > 0n;
+    if (!isPriced) return DvToast.showError(phrase(unit_price, can_not_empty)); // it would be bought for nothing
     const isUnsure = await unsurePurchases.has(offer.offerId);
     if (isUnsure && !(await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question))) return undefined;
     const purchase = (await mayTrade(this)) && ((await showFormSheet(BuyController, { offer })) as Purchase | undefined);
