@@ -227,13 +227,14 @@ export default [
     return need('endCityCode') === need('startCityCode') ? 35.5 : 120;
   }),
 
-  post(`${path}/getProductFavoriteList`, ({ store, need }) => {
+  post(`${path}/getProductFavoriteList`, (call) => {
+    const { store, need } = call;
     need('phone');
     const rows = favourites(store).map((id) => {
       const { instrumentID, ...offer } = written(store, find(offers(store), id));
       return { ...offer, instrumentId: instrumentID };
     });
-    return pageOf(rows, need('currentPage'));
+    return pageOf(inLanguage(call, rows), need('currentPage'));
   }),
   post(`${path}/addFavorite`, ({ store, need }) => {
     need('phone');
