@@ -75,7 +75,7 @@ test('each step of a product gets a machine, and begins when the one before it i
 
 test('no step is reckoned after one of which the plant does not say when it ends', async ({ page, factory }) => {
   factory.answer('GET/getAutomaticPlanNumber', { data: [{ PlanNumber: 'JH-1', taskTimeSet: '3' }] });
-  factory.answer('GET/calculationTaskDate', { data: { onOff: false } });
+  factory.answer('GET/calculationTaskDate', { data: { endTime: '2099-01-02 08:00' } }); // without `onOff` it does not count
   await page.goto('/#/CncAddTaskPage');
   await expect(field(page, '计划单号')).toHaveValue('JH-1');
   await row(page, '产品名称').tap();

@@ -1,5 +1,5 @@
-import { entity, named, text, type Field, type RecordOf } from '@/core_kit/json/entity';
-import { renamed, trueIfMissing } from '../fields';
+import { entity, flag, named, text, type Field, type RecordOf } from '@/core_kit/json/entity';
+import { renamed } from '../fields';
 
 // What the server works out while a task or a plan is filled in.
 
@@ -10,8 +10,8 @@ export const GetAutomaticPlanNumberEntity = entity({
 });
 export type GetAutomaticPlanNumberEntity = RecordOf<typeof GetAutomaticPlanNumberEntity>;
 
-/** When a task would end; `onOff` is false where the plant does not reckon, and assembly plants always do. */
-export const CalculationTaskDateEntity = renamed(entity({ endTime: text, onOff: trueIfMissing }), {
+/** When a task would end; it counts only with `onOff`, of which assembly plants say nothing. */
+export const CalculationTaskDateEntity = renamed(entity({ endTime: text, onOff: flag }), {
   endTime: ['planFinishDate'],
 });
 export type CalculationTaskDateEntity = RecordOf<typeof CalculationTaskDateEntity>;

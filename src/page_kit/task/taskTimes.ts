@@ -1,3 +1,4 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { dateOf, toMinute } from '@/core_kit/dates';
 import type { CalculationTaskDateEntity } from '@/entity/task/TaskFormEntities';
 import type { Values } from '@/network/Api';
@@ -76,7 +77,7 @@ export function taskTimes(
     const unanswered: CalculationTaskDateEntity = { endTime: null, onOff: false };
     const take = (answer: CalculationTaskDateEntity) => {
       const { endTime, onOff } = answer;
-      const moment = (alwaysReckons || onOff) && momentOf(endTime);
+      const moment = (alwaysReckons || (onOff ?? AccountUtils.isAssembleMode())) && momentOf(endTime);
       isUnknown = Boolean(alwaysReckons) && answer === unanswered;
       if (moment || isUnknown) suggest(end, moment || null);
       keepOrder();
