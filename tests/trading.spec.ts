@@ -345,6 +345,9 @@ test('an order that is being filled in outlasts a gap in the network', async ({ 
   await context.setOffline(false);
   await expect.poll(() => tries).toBe(6);
   await expect(field(page, '买入价格')).toHaveValue('7350');
+  await page.route(/ConfirmOrder/, (route) => route.abort()); // the next page has come before the gap
+  await button(page, '确定挂单').tap();
+  await expect(title(page, '挂单确认')).toBeVisible();
   await page.goBack();
   await page.goBack();
   await expect(rows(page).first()).toContainText('PP');

@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
+import { Navigator } from '@/core_kit/pages/Navigator';
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
 import { TradingApi } from '@/network/api/TradingApi';
@@ -62,6 +63,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
   override onInit() {
     this.showFreight();
     this.proposePlace();
+    void Navigator.prepare('/ConfirmOrder'); // should a weak network keep it away later, all would have to be filled in again
   }
 
   /** The usual one; where another was chosen before, only that one, as it may have been corrected. */
