@@ -208,9 +208,13 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
   await expect(page.getByText('待认证')).toBeVisible();
   await expect(page.getByRole('radio')).toHaveCount(0);
   await expect(page.getByText('13500135000')).toBeHidden();
+  const letThrough = await holdAnswers(page, 'accountInfo');
   await page.goBack();
   await tab(page, '售后中心').tap();
-  await expect(page.getByText('南溪玩具（苏州）有限公司').first()).toBeVisible();
+  await button(page, '保养').tap(); // at once, and not for the company before
+  letThrough();
+  await expect(title(page, '保养')).toBeVisible();
+  await expect(page.getByText('南溪玩具（苏州）有限公司').last()).toBeVisible();
 });
 
 test('certifies the user for the company of a machine, whose name may be wrong', async ({ page, factory }) => {

@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
+import { goRepairOperateManagePage } from '@/router/AfterSalesRoute';
 
 export class AfterSalesController extends DvPageController {
   tab = 0;
@@ -30,9 +31,15 @@ export class AfterSalesController extends DvPageController {
     if (!this.record.data) void this.record.refresh();
   }
 
-  /** Opens a page on which the companies may change. */
-  async open(page: Promise<unknown>) {
+  async askFor(type: string) {
+    const company = type === '0' ? undefined : this.company;
+    if (await goRepairOperateManagePage({ type, company })) void this.record.refresh();
+  }
+
+  /** Opens a page on which another company may be chosen: nobody asks for anything in the name of the one before. */
+  async change(page: Promise<unknown>) {
     if (!(await page)) return;
-    for (const companies of this.companies) if (companies.data) void companies.refresh();
+    for (const companies of this.companies) companies.take(null);
+    void this.record.refresh();
   }
 }

@@ -13,7 +13,6 @@ import {
   goRepairAttestationPage,
   goRepairBuyPage,
   goRepairFeedbackPage,
-  goRepairOperateManagePage,
   goRepairServiceRecordPage,
 } from '@/router/AfterSalesRoute';
 import { CompanyFacts } from '../CompanyFacts';
@@ -56,7 +55,7 @@ function Company({ controller }: Props) {
   }
   return (
     record.data && (
-      <DvInkWell guarded class={style.bind} onTap={() => void controller.open(goRepairAttestationPage())}>
+      <DvInkWell guarded class={style.bind} onTap={() => void controller.change(goRepairAttestationPage())}>
         <DvIcon src={plus} class={style.mark} />
         {bk_add_bind}
       </DvInkWell>
@@ -68,8 +67,7 @@ function Company({ controller }: Props) {
 export function CentreTab({ controller }: Props) {
   const { company } = controller;
   const t = S.loaded;
-  const ask = (type: string) => () =>
-    void controller.open(goRepairOperateManagePage({ type, company: type === '0' ? undefined : company }));
+  const ask = (type: string) => () => void controller.askFor(type);
   return (
     <>
       <ServiceHead title={t.bk_service_brennik}>

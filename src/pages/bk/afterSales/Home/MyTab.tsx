@@ -13,7 +13,7 @@ import style from './AfterSalesPage.module.css';
 export function MyTab({ controller }: { controller: AfterSalesController }) {
   const { company, record } = controller;
   const t = S.loaded;
-  const manage = () => void controller.open(goRepairManagerPage(record.data));
+  const manage = () => void controller.change(goRepairManagerPage(record.data));
   return (
     <>
       <ServiceHead title={t.my}>
