@@ -80,7 +80,7 @@ export class PendingOrderController extends FormController<{ id: string | null }
   private tradesOf({ trades }: OrderDetailEntity) {
     const { trade_record, index, trade_quantity, trade_time } = S.loaded;
     return (trades ?? []).flatMap((trade) => [
-      header(`${trade_record} ${trades!.length > 1 ? trade.index : ''}`),
+      header(`${trade_record} ${trades!.length > 1 ? (trade.index ?? '') : ''}`),
       detail(index, trade.index),
       detail(trade_quantity, trade.quantity),
       detail(trade_time, trade.tradeTime),
