@@ -214,7 +214,7 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
   await button(page, '保养').tap(); // at once, and not for the company before
   letThrough();
   await expect(title(page, '保养')).toBeVisible();
-  await expect(page.getByText('南溪玩具（苏州）有限公司').last()).toBeVisible();
+  await expect(page.getByRole('main').last()).toContainText('南溪玩具（苏州）有限公司');
 });
 
 test('certifies the user for the company of a machine, whose name may be wrong', async ({ page, factory }) => {
