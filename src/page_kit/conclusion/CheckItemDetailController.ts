@@ -69,8 +69,12 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
 
   get actions(): Action[] {
     const { save_label, save_success, next_item } = S.loaded;
-    const next: Action = { text: next_item, color: 'lineBlue', run: () => this.goNext() };
-    return this.readOnly ? [next] : [{ text: save_label, done: save_success, closes: true, run: () => this.save() }, next];
+    const next: Action = { text: next_item, run: () => this.goNext() };
+    if (this.readOnly) return [next];
+    return [
+      { text: save_label, done: save_success, closes: true, run: () => this.save() },
+      { ...next, color: 'lineBlue' },
+    ];
   }
 
   private async save() {
