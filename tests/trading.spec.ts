@@ -158,6 +158,22 @@ test('a purchase whose answer was lost is made again only if the user says so', 
   expect(trades(factory.store)).toHaveLength(before + 1);
 });
 
+test('whoever has bought hears it, also when the page that says so does not come', async ({ page }) => {
+  await page.route(/SuccessPage/, (route) => route.abort());
+  await openOffer(page, '5002');
+  await button(page, '买入').tap();
+  await expect(row(page, '交货地点')).toContainText('北官渡路');
+  await button(page, '确定买入').tap();
+  await agree(page);
+  const answer = page.waitForResponse(/confirmBuy/);
+  await button(page, '确定').tap();
+  await answer;
+  await page.goBack(); // he does not wait for it
+  await expect(page.getByText('交易成功')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, '买入')).toBeVisible();
+});
+
 test('who is refused because others were faster sees what is left', async ({ page, factory }) => {
   await openOffer(page, '5002');
   const places = await holdAnswers(page, 'getAddressList');

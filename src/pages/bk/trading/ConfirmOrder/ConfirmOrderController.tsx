@@ -1,3 +1,5 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { Navigator } from '@/core_kit/pages/Navigator';
 import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
@@ -63,6 +65,7 @@ export class ConfirmOrderController extends FormController<{ purchase: Purchase 
   }
 
   override onInit() {
+    void Navigator.prepare('/SuccessInterfacePage');
     if (!this.isPending) void this.readContract();
   }
 
@@ -110,7 +113,12 @@ export class ConfirmOrderController extends FormController<{ purchase: Purchase 
   }
 
   private async showSuccess(id: string | null) {
-    await goSuccessInterfacePage({ isPending: this.isPending, id });
+    const { isPending } = this;
+    const { registrationSuccess, successfulTransaction } = S.loaded;
+    const page = goSuccessInterfacePage({ isPending, id });
+    // Should the page that says so not come, nobody must believe that he has to buy again.
+    page.catch(() => DvToast.showSuccess(isPending ? registrationSuccess : successfulTransaction));
+    await page;
     this.route.close('bought');
   }
 }
