@@ -23,7 +23,7 @@ interface Shared {
 }
 
 function TaskTag({ task }: { task: PlanWorkTaskEntity }) {
-  const state = task.statusCode ?? task.taskState;
+  const state = ['0', '1', '2', '3'].find((one) => one === task.statusCode || one === task.taskState);
   if (task.stoped === '1' || task.whetherToSuspend === '1') {
     return <DvTagView filled text={S.loaded.suspended} color="#faad14" />;
   }
