@@ -257,6 +257,8 @@ test('rates a service: somebody comes again only where it was bad', async ({ pag
   await tab(page, '待评价').tap();
   await button(page, '去评价').first().tap();
   await star('响应速度', 2).tap();
+  await page.goBack();
+  await button(page, '取消').tap(); // the stars would be gone
   await field(page, '请补充说明').fill('等了三天');
   await again.tap();
   await star('响应速度', 5).tap();

@@ -18,6 +18,7 @@ export class Point {
   constructor(page: DvPageController, title: string, key: string) {
     const rate = (stars: number) => {
       this.stars = stars;
+      page.hasEdits = true;
       page.update();
     };
     this.rows = [
