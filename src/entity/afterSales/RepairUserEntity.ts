@@ -1,5 +1,6 @@
 import { entity, type Field, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { parseJson } from '@/core_kit/json/parseJson';
+import { inOneLine } from '../inOneLine';
 
 /** What else the server says of an address goes back with it. */
 export type AddressEntity = Record<string, unknown> & {
@@ -25,7 +26,7 @@ const addresses: Field<AddressEntity[]> = {
 
 /** The named parts of an address, one after the other. */
 export const joined = (address: AddressEntity, parts: (keyof AddressEntity)[]) =>
-  parts.map((part) => text.read(address[part]) ?? '').join('');
+  inOneLine(parts.map((part) => text.read(address[part])));
 
 /** Whom the service can speak to at a company. */
 export const ContactEntity = entity({

@@ -1,3 +1,4 @@
+import { inOneLine } from '@/entity/inOneLine';
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
 import { exactly, inFull, one, sumOf } from '@/page_kit/amount/decimals';
@@ -19,9 +20,8 @@ export const figure = (text: string | null) => text && sumOf([text]);
 export const isMultiple = (quantity: number, least: string | null) =>
   quantity > 0 && exactly(String(quantity)) % exactly(least) === 0n;
 
-/** Chinese regions stand close together. */
 export const placeOf = ({ provinceName, cityName, districtName, address }: RawAddressEntity) =>
-  [provinceName, cityName, districtName, address].filter(Boolean).join(/\p{Script=Han}/u.test(provinceName ?? '') ? '' : ' ');
+  inOneLine([provinceName, cityName, districtName, address]);
 
 interface Choices {
   quantity: number;
