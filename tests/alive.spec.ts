@@ -240,6 +240,7 @@ test('registers a new push id at once, and asks for no picture before the host k
       postMessage(message) {
         const { id, method } = JSON.parse(message);
         heard.push(method);
+        if (method === 'initOSS') return; // a host need not answer that
         const result = method === 'getUserInfo' ? { pushDeviceId: 'push-1' } : null;
         setTimeout(() => this.onmessage?.({ data: JSON.stringify({ id, result }) }));
       },

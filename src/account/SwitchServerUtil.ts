@@ -36,7 +36,7 @@ export const SwitchServerUtil = {
   },
   /** Has the host take pictures from the store that belongs to the chosen server. */
   async initOSS() {
-    await OssNativeUtil.initOSS(await SwitchServerUtil.getDomainServerOSSBucketName());
+    OssNativeUtil.initOSS(await SwitchServerUtil.getDomainServerOSSBucketName());
   },
   async getBKWsServer() {
     return (await SwitchServerUtil.getSelectedDomainServer())?.ws || (await settings()).partnerWebSocket;

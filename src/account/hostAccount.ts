@@ -27,7 +27,8 @@ export function greetHost() {
 }
 
 /** When the home shell opens. */
-export function tellHostOfLogin() {
+export async function tellHostOfLogin() {
+  await settingsKnown();
   void NavigateNativeUtil.setOrientationMode(OrientationMode.portrait);
   void PushNativeUtil.turnOnPushChannel();
   const phone = AccountUtils.getPhone();

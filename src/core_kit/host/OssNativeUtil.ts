@@ -22,11 +22,12 @@ export interface OssResult {
 
 export type OnProgress = (currentSize: number, totalSize: number) => void;
 
-/** Physical pixels. */
+/** Physical pixels; null for the picture as it is. */
 interface Size {
-  width?: number;
-  height?: number;
+  width: number | null;
+  height: number | null;
 }
+const asItIs: Size = { width: null, height: null };
 
 let tellBucket = () => {};
 const bucketKnown = new Promise<void>((done) => (tellBucket = done));
@@ -56,10 +57,10 @@ async function bring(ossKeyAndPaths: OssPicture[]) {
 
 /** The object store, which keeps pictures and files by key. */
 export const OssNativeUtil = {
+  /** Nobody waits for the host, which need not answer: it hears its calls in their order. */
   initOSS(bucketName: string) {
-    const reply = HostShell.ask('oss', 'initOSS', { bucketName });
-    tellBucket(); // the host hears its calls in their order
-    return reply;
+    void HostShell.ask('oss', 'initOSS', { bucketName });
+    tellBucket();
   },
 
   /** One result a picture, in their order; null when there are none. What has arrived is not sent again. */
@@ -85,9 +86,9 @@ export const OssNativeUtil = {
     (await import('./uploadSingleFile')).uploadSingleFile(ossKey, filePath, onProgress),
 
   /** `tag` is the caller's own, for `ossCancelDownload`. */
-  ossDownloadImage: (ossKey: string, fit: string, tag: string, { width, height }: Size = {}) =>
-    askOss<OssResult>('ossDownloadImage', { ossKey, width, height, quality: null, scaleType: fit, tag }),
-  getOssCacheFile: (ossKey: string, size: Size = {}) => askOss<OssResult>('getOssCacheFile', { ossKey, ...size }),
+  ossDownloadImage: (ossKey: string, fit: string, tag: string, size = asItIs) =>
+    askOss<OssResult>('ossDownloadImage', { ossKey, ...size, quality: null, scaleType: fit, tag }),
+  getOssCacheFile: (ossKey: string, size = asItIs) => askOss<OssResult>('getOssCacheFile', { ossKey, ...size }),
   ossCancelDownload: (tag: string) => HostShell.ask('oss', 'ossCancelDownload', { tag }),
   ossDelete: async (ossKey: string) => Boolean(await askOss('ossDelete', { ossKey })),
 };

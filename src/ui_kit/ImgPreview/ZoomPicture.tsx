@@ -24,8 +24,7 @@ interface State {
 async function findUrl({ type, imgKey }: ImageUrl) {
   if (type === 'assets') return imgKey;
   if (type !== 'oss' || /^https?:/.test(imgKey)) return toUrl(imgKey);
-  const file =
-    (await OssNativeUtil.getOssCacheFile(imgKey)) ?? (await OssNativeUtil.ossDownloadImage(imgKey, 'contain', 'preview'));
+  const file = (await OssNativeUtil.getOssCacheFile(imgKey)) ?? (await OssNativeUtil.ossDownloadImage(imgKey, 'none', imgKey));
   return file && toUrl(file.filePath);
 }
 

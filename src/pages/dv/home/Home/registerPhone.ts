@@ -4,7 +4,7 @@ import { LoginApi } from '@/network/api/LoginApi';
 
 /** Has messages for the user sent to this phone, whose push id may be a new one. */
 export async function registerPhone() {
-  tellHostOfLogin();
+  void tellHostOfLogin();
   await greetHost();
   const pushId = AccountUtils.getPushDeviceId();
   if (pushId && AccountUtils.isLogin()) void LoginApi.registerPush(pushId).send();
