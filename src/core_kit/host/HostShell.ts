@@ -13,10 +13,15 @@ import { settings } from '../settings';
  *       },
  *     };
  *
+ * `arguments` is null where a method has none.
+ *
  * Files go by their paths on the phone. A page from the web finds them at the address that the setting `hostFiles` names, whose server has to
  * let the app's origin read them.
  *
  * An event that the host sends by itself is `{ channel: 'lumetra/ossEvent', event: { tag, currentSize, totalSize } }`.
+ *
+ * The rest goes without messages, as in a browser: the phone's Back key goes back in the web view's history, a push message opens the address of
+ * its page (`/#/MsgDetailPage?msgId=7`), and the shell hands `tel:` addresses and downloads, the app's next version for instance, to the phone.
  */
 export interface HostPort {
   postMessage(message: string): void;
@@ -67,7 +72,7 @@ function hear({ data }: { data: string }) {
 
 /** What the app says at every start, without waiting for an answer: the stand-in hears it when something else needs it. */
 const atStart = ['getUserInfo', 'initOSS', 'setOrientationMode', 'turnOnPushChannel', 'setAlias'];
-const early: [HostChannel, string, object][] = [];
+const early: [HostChannel, string, object | null][] = [];
 let isLoaded = false;
 
 async function standIn() {
@@ -91,7 +96,7 @@ async function callStandIn(...call: (typeof early)[0]): Promise<unknown> {
 
 /** The services of the phone that the app runs on. Outside the host shell, the browser stands in. */
 export const HostShell = {
-  async call(channel: HostChannel, method: string, args: object = {}): Promise<unknown> {
+  async call(channel: HostChannel, method: string, args: object | null = null): Promise<unknown> {
     const port = window.hostShell;
     if (!port) return callStandIn(channel, method, args);
     const name = await channelName(channel);

@@ -40,7 +40,9 @@ export const ScanNativeUtil = {
         turnOnLight: false,
         showLightButton: true,
       });
-      const { code, data, msg } = ((await untilAnswered(answer)) ?? {}) as { code?: number; data?: string; msg?: string };
+      const reply = await untilAnswered(answer); // undefined where Back has ended the wait
+      if (reply === null) throw new Error('No reply');
+      const { code, data, msg } = (reply ?? {}) as { code?: number; data?: string; msg?: string };
       if (code === 1) return { data: data ?? '', msg: null, isCancel: false };
       if (code === 0) return { data: null, msg: msg ?? '', isCancel: false };
       return { data: null, msg: null, isCancel: true };

@@ -69,7 +69,7 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ['a picker that breaks', () => pickFiles(['pdf'], 1), hostError, []],
   ['a photo not taken', () => takePhoto(), { code: 2 }, null],
 
-  ['a store that cannot start', () => initOSS('b'), hostError, null],
+  ['a store that cannot start', async () => initOSS('b'), hostError, undefined],
   ['no pictures to upload', () => uploadPics([]), hostError, null],
   ['an upload that breaks', () => uploadPics([picture]), hostError, [{ ossKey: 'a.jpg', uploadOk: false }]],
   ['an upload that forgets one', () => uploadPics([picture]), [], [{ ossKey: 'a.jpg', uploadOk: false }]],
@@ -96,6 +96,7 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ['an empty code', scan, { code: 1 }, { data: '', msg: null, isCancel: false }],
   ['a failed scan', scan, { code: 0 }, { data: null, msg: '', isCancel: false }],
   ['a cancelled scan', scan, { code: 2, data: 'c' }, { data: null, msg: null, isCancel: true }],
+  ['a scanner without a reply', scan, null, { data: null, msg: 'No reply', isCancel: false }],
   ['a scanner that breaks', scan, hostError, { data: null, msg: 'Broken', isCancel: false }],
 ])('%s', async (_, ask, answer, result) => {
   reply = () => answer;
@@ -124,7 +125,7 @@ test('calls carry the channel, the method and all arguments', async () => {
         showLightButton: true,
       },
     },
-    { channel: 'people/user', method: 'getUserInfo', arguments: {} },
+    { channel: 'people/user', method: 'getUserInfo', arguments: null },
     {
       channel: 'host/filePicker',
       method: 'pickFiles',
@@ -226,7 +227,7 @@ test.each([
 
 test('without a phone, what is said at the start waits until the stand-in is needed', async () => {
   vi.stubGlobal('window', {});
-  await initOSS('bucket');
+  initOSS('bucket');
   expect(standIn.call).not.toHaveBeenCalled();
   await getString('k');
   expect(standIn.call.mock.calls).toEqual([

@@ -19,6 +19,7 @@ interface Progress {
   totalSize: number;
 }
 const report = (event: unknown) => {
+  if (!event) return;
   const { tag, currentSize, totalSize } = event as Progress;
   for (const { heard } of running.values()) heard();
   running.get(tag)?.onProgress?.(currentSize, totalSize);

@@ -60,7 +60,7 @@ const services: Record<HostChannel, Service | (() => Promise<Service>)> = {
 };
 
 export const browserShell = {
-  async call(channel: HostChannel, method: string, args: object): Promise<unknown> {
+  async call(channel: HostChannel, method: string, args: object | null): Promise<unknown> {
     const service = services[channel];
     const answer = (typeof service === 'function' ? await service() : service)[method];
     if (!answer) throw new Error(`The browser has no ${channel} ${method}`);

@@ -87,7 +87,7 @@ export class StationController extends FormController<{ stationId: string | null
     const { name, code, frequency, ...rest } = fill(this.stationRows(), { ...station, stationCode: station.mainStationNo });
     rest.pictures.value = (station.pics ?? []).map(({ ossKey }) => ({ type: 'oss', imgKey: ossKey ?? '' }));
     const openParameters = async () => {
-      NavigateNativeUtil.openNativePage('BLE', { stationCode: this.stationCode });
+      NavigateNativeUtil.openNativePage('BLE', { stationCode: this.stationCode ?? station.mainStationNo });
       return undefined;
     };
     const boxes = (station.zAve ?? []).map(({ zAveName, zAveCode, zAveVersion }) => ({
