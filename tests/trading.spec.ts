@@ -186,8 +186,13 @@ test('who is refused because others were faster sees what is left', async ({ pag
   offers(factory.store)[1]!.left = 3;
   await button(page, '确定').tap();
   await expect(page.getByText('可订数量不足')).toBeVisible();
+  const letThrough = await holdAnswers(page, 'getProductDetail');
   await page.goBack();
+  await button(page, '买入').tap(); // at once, and not by what was left before
+  letThrough();
   await expect(facts(page)).toContainText('可订数量3');
+  await expect(page.getByText('可订数量不足')).toBeVisible();
+  await expect(dialog(page)).toHaveCount(0);
 });
 
 test('nothing is bought without a price, and the usual address shows also where the freight is free', async ({

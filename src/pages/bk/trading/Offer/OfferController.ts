@@ -41,10 +41,11 @@ export class OfferController extends FormController<{ offerId: string | null }> 
     const offer = await this.load(this.request);
     if (offer) this.show(offer);
   }
-  /** Others buy, too: what is left may be less by now. */
-  private async readAgain() {
+  /** Others buy, too: what is left may be less by now, or cost more. */
+  override async lookAgain() {
     const { code, data } = await this.send(this.request, { showErrorMsg: false });
-    if (code === '1' && data) this.show(Object.assign(this.offer!, data)); // the buy sheet may hold it already
+    if (code === '1' && data) this.show(data);
+    return code === '1';
   }
   private show(offer: OfferEntity) {
     this.offer = offer;
@@ -85,7 +86,7 @@ export class OfferController extends FormController<{ offerId: string | null }> 
     return (await mayTrade(this)) ? this.send(TradingApi.addFavorite(this.offer!.offerId!)) : undefined;
   }
 
-  /** Holds whether something was bought, or may have been. */
+  /** Holds false when nothing was bought, as far as anybody knows: nobody tries again before the offer has been read anew. */
   private async buy() {
     const offer = this.offer!;
     const { min_order_count_data_error, could_buy_count_not_enough, unit_price, can_not_empty } = S.loaded;
@@ -99,8 +100,7 @@ export class OfferController extends FormController<{ offerId: string | null }> 
     const purchase = (await mayTrade(this)) && ((await showFormSheet(BuyController, { offer })) as Purchase | undefined);
     if (!purchase) return undefined;
     const outcome = await goConfirmOrder(purchase);
-    if (outcome === 'bought') this.route.close(true);
-    else void this.readAgain();
-    return outcome;
+    if (outcome === 'bought') return this.route.close(true);
+    return outcome === undefined ? undefined : false;
   }
 }
