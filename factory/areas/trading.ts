@@ -214,8 +214,9 @@ export default [
   post(`${path}/getProductDetail`, ({ store, need, params }) => {
     need('phone');
     const offer = find(offers(store), need('orderId'));
+    const { orderId: _, ...detail } = written(store, offer);
     return {
-      ...inLanguage({ params }, written(store, offer)),
+      ...inLanguage({ params }, detail),
       isFreightIncluded: offer.isFreightIncluded,
       unitName: inLanguage({ params }, '吨'),
       minShippingQuantity: offer.least,

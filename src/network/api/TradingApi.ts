@@ -76,7 +76,12 @@ export const TradingApi = {
         generalPage: data?.pages ?? 0,
       }),
     ),
-  getProductDetail: (offerId: string) => ask('getProductDetail', OfferEntity, { orderId: offerId, phone: phone() }),
+  /** The answer does not say again which offer it is about. */
+  getProductDetail: (offerId: string) =>
+    convert(ask('getProductDetail', OfferEntity, { orderId: offerId, phone: phone() }), ({ data, ...answer }) => ({
+      ...answer,
+      data: data && { ...data, offerId },
+    })),
   /** Of one unit, from city to city. */
   calculateFreight: (body: { productId: string | null; startCityCode: string | null; endCityCode: string | null }) =>
     ask('calculateFreight', decimal, body),
