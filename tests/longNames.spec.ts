@@ -1,5 +1,5 @@
 import type { PlantType } from '../factory/store/Plant';
-import { front } from './locators';
+import { field, front } from './locators';
 import { expect, test } from './test';
 
 // Plants name things by numbers of forty letters without a blank.
@@ -38,3 +38,14 @@ for (const [name, type] of pages) {
     });
   });
 }
+
+test('all of a long name shows while it is filled in, and Enter ends it', async ({ page }) => {
+  await page.goto('/#/AddProductPage');
+  const name = field(page, '材料名称');
+  await name.fill('PA66_GF30_HSL_BK_23215_HOUSING_COVER_LH');
+  await name.press('Enter');
+  await expect(name).not.toBeFocused();
+  await expect(name).toHaveValue('PA66_GF30_HSL_BK_23215_HOUSING_COVER_LH');
+  const unseen = (all: HTMLElement) => [all.scrollWidth - all.clientWidth, all.scrollHeight - all.clientHeight];
+  expect(await name.evaluate(unseen)).toEqual([0, 0]);
+});

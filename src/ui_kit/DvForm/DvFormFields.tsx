@@ -6,6 +6,7 @@ import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
 import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
 import { DvTagView } from '../DvTagView/DvTagView';
 import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
+import { TextInputFormatUtils } from '../DvTextFiled/TextInputFormatUtils';
 import { holds, type DvFormEntity, type EditRow, type NumberRow, type RadioRow, type RangeRow } from './DvFormEntity';
 import style from './DvForm.module.css';
 
@@ -39,20 +40,21 @@ export const TextTag = ({ row }: { row: EditRow }) => {
 
 const Unit = ({ text }: { text: string | null | undefined }) => (text ? <span class={style.unit}>{text}</span> : null);
 
-/** A text to type. */
+/** A text to type. Plants give names of forty letters, which differ at their ends: all of it shows. */
 export const Edit = ({ row, onChange }: Props<EditRow>) => {
-  const { title, value, input, unit, multiline, maxLines = Infinity, clearable, maxLength, formatter, hint, red, onLeave } = row;
-  const field = { value, clearable, maxLength, formatter, hint, type: input, label: title };
+  const { title, value, input, unit, multiline, maxLines = Infinity, clearable, maxLength, hint, red, onLeave } = row;
+  const formatter = row.formatter ?? (multiline ? undefined : TextInputFormatUtils.oneLine);
+  const field = { value, clearable, maxLength, formatter, hint, type: input, label: title, multiline };
   return (
     <Field isText row={row} tall={multiline}>
       <TextTag row={row} />
       <DvTextFiled
         {...field}
-        {...(multiline && { multiline, maxLines })}
+        maxLines={input ? undefined : maxLines} // a number or a password stays on its line
         onChange={onChange}
         onDelayedChange={row.onDelayedChange}
         onFocusChange={(hasFocus) => void (hasFocus || onLeave?.())}
-        onSubmit={onLeave && (() => (document.activeElement as HTMLElement | null)?.blur())} // the keyboard would go, and the focus stay
+        onSubmit={() => (document.activeElement as HTMLElement | null)?.blur()} // the keyboard would go, and the focus stay
         class={`${style.input} ${red ? style.red : ''}`}
       />
       <Unit text={unit} />

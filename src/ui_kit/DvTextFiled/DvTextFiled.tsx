@@ -18,7 +18,7 @@ export interface TextFieldProps {
   type?: 'text' | 'password' | 'tel' | 'decimal' | 'numeric' | 'search';
   autoFocus?: boolean;
   multiline?: boolean;
-  /** A field with several lines grows with its text, up to so many of them; its class says how high it is unless this is given. */
+  /** It grows with its text, up to so many lines; several of them are as high as its class says unless this is given. */
   maxLines?: number;
   /** Draws a border, which shows where one types. */
   bordered?: boolean;
@@ -66,7 +66,7 @@ export class DvTextFiled extends Component<TextFieldProps> {
     const { formatter } = this.props;
     const field = this.field.current!;
     const text = formatter?.(field.value, field.selectionEnd!) ?? field.value;
-    if (this.props.maxLines) field.parentElement!.dataset.text = text;
+    if (this.props.maxLines) field.parentElement!.dataset.text = text || field.placeholder;
     if (!formatter || text === field.value || this.composing) return text;
     const added = Math.max(0, text.length - field.value.length); // a zero before the point
     const caret = formatter(field.value.slice(0, field.selectionEnd!)).length + added;
@@ -87,18 +87,19 @@ export class DvTextFiled extends Component<TextFieldProps> {
   };
 
   override render({ value, hint = S.loaded.please_input, type = 'text', multiline, ...props }: TextFieldProps) {
-    const Tag = (multiline ? 'textarea' : 'input') as 'input';
-    const isSearch = type === 'search';
     const { maxLines, bordered } = props;
+    const Tag = (multiline || maxLines ? 'textarea' : 'input') as 'input';
+    const isSearch = type === 'search';
     return (
       <div
         class={`${style.field} ${maxLines ? style.growing : ''} ${bordered ? style.bordered : ''} ${props.class ?? ''}`}
-        {...(maxLines && { 'data-text': value ?? '', style: { '--lines': maxLines } })}
+        {...(maxLines && { 'data-text': value || hint, style: { '--lines': maxLines } })}
       >
         <Tag
           ref={this.field}
           // Putting another text in would end what an input method is composing.
           value={this.composing ? this.field.current!.value : value === null ? '' : value}
+          {...(maxLines && { rows: 1 })}
           type={(type === 'password' ? type : 'text') as 'text'}
           inputMode={type === 'password' ? 'text' : type}
           enterKeyHint={isSearch ? 'search' : multiline ? 'enter' : 'done'}
@@ -117,9 +118,11 @@ export class DvTextFiled extends Component<TextFieldProps> {
             this.composing = false;
             this.tidy();
           }}
-          onKeyDown={({ keyCode, currentTarget }) => {
+          onKeyDown={(event) => {
             // The code is another one while an input method takes the key for itself.
-            if (keyCode === 13 && !multiline) props.onSubmit?.(currentTarget.value);
+            if (event.keyCode !== 13 || multiline) return;
+            if (maxLines) event.preventDefault(); // a text that grows would get a line more
+            props.onSubmit?.(event.currentTarget.value);
           }}
           onFocus={() => this.changeFocus(true)}
           onBlur={() => this.changeFocus(false)}

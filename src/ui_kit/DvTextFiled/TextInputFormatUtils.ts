@@ -6,6 +6,8 @@ const withoutZeros = (text: string, caret = Infinity) =>
   text.replace(/^(-?)0+(?=\d)/, (zeros, sign: string) => (caret > zeros.length ? sign : zeros));
 
 export const TextInputFormatUtils = {
+  /** What is pasted may have several. */
+  oneLine: (text) => text.replaceAll('\n', ''),
   phone: (text) => text.replace(/[^\d.+\-\s]/g, ''),
   /** Some servers write 4 as 4.0, which is not to become 40. */
   numbers: (text) => text.replace(/\.0*$/, '').replace(/\D/g, ''),
