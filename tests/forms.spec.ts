@@ -96,3 +96,56 @@ test('what a search finds shows above the keyboard', async ({ page }) => {
   await search.pressSequentially('模具');
   await expect(reason).toBeInViewport({ ratio: 1 });
 });
+
+// Each refusal names what is missing first on the screen, and the text that is then filled in there.
+for (const { plant, form, operation, refusals } of [
+  {
+    plant: 'CNC',
+    form: 'CncMonitorDeviceAddAndDetailPage?isAdd=1&machineId=new',
+    operation: 'POST/addMonitorDevice',
+    refusals: [['请输入设备名称', 'M99'], ['请输入采集卡ID', 'ZA1'], ['请选择联网方式']],
+  },
+  {
+    plant: 'ASSEMBLY',
+    form: 'AssyOtherDeviceAddAndDetailPage?isAdd=1&machineId=new',
+    operation: 'POST/addAssemblyOtherDevices',
+    refusals: [['请输入设备名称', '扫码枪'], ['请输入设备编号', 'S1'], ['请选择数采设备']],
+  },
+  {
+    plant: 'IMM',
+    form: 'MoldAddManagePage',
+    operation: 'POST/addMold',
+    refusals: [['请输入模具编号', 'MJ-1'], ['请输入模具名称', '上盖模具'], ['请输入模具穴数', '2'], ['请输入资产编号']],
+  },
+  {
+    plant: 'IMM',
+    form: 'UserAddManagePage',
+    operation: 'POST/addPerson',
+    refusals: [
+      ['请输入姓名', '王小明'],
+      ['请输入工号', '0815'],
+      ['请输入登录手机', '13800000001'],
+      ['请输入登录密码', 'abc123'],
+      ['请选择部门'],
+    ],
+  },
+  {
+    plant: 'IMM',
+    form: 'FreeMaintenance',
+    operation: 'POST/caseSubmit',
+    refusals: [['请输入设备编号', 'A1'], ['请输入企业名称', '宏远'], ['请选择企业地址']],
+  },
+] as const) {
+  test.describe(() => {
+    test.use({ login: { systemType: plant } });
+    test(`${form.split('?')[0]} is not sent without what it must say`, async ({ page, factory }) => {
+      await page.goto(`/#/${form}`);
+      for (const [refusal, text] of refusals) {
+        await button(page, /^(提交|保存|确定)$/).tap();
+        await expect(page.getByText(refusal, { exact: true }).last()).toBeVisible();
+        if (text) await field(page, refusal.replace('请输入', '')).fill(text);
+      }
+      expect(factory.received(operation)).toEqual([]);
+    });
+  });
+}

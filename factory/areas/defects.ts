@@ -82,7 +82,9 @@ export function addDefect(
 
 /** One record for each kind of defect, at the first of the tasks. */
 function enter(call: Call) {
-  const { need, params, plant, user } = call;
+  const { need, params, plant, user, type } = call;
+  if (type === 'ASSEMBLY') need('processId');
+  if (params.entryMode === '1') need('productWeight');
   const task = plant.tasks.find(({ no }) => no === need('taskNo').split(',')[0]) ?? refuse('任务单不存在');
   const sent = JSON.parse(need('badData')) as Record<string, string>[];
   if (!sent.length) refuse('请输入次品数量');

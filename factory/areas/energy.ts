@@ -177,6 +177,7 @@ export default [
   post(path('POST/insertEnergyOrganization'), (call) => {
     const nodes = energyNodes(call.store);
     const node: EnergyNode = { id: nextAfter('', nodes, 'id'), parentId: '0', form: {} };
+    for (const name of ['agreement', 'stationCode']) call.need(name);
     write(call, node, fieldsOf(call.need('auxiliaryType'), true));
     nodes.push(node);
   }),

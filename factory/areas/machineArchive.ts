@@ -126,8 +126,22 @@ const noGroup: Group = { id: '0', name: '' };
 /** How many machines forms have added. */
 const added = kept(() => ({ count: 0 }));
 
+/** What has to be said of a machine depends on how it is connected: by net, cable or I/O, by PLC, by OPC ("5"), or not at all ("3"). */
+function requiredOf({ type, params: { connectWay = '' } }: Call, machine: Archived) {
+  if (!(machine instanceof Machine)) return type === 'ASSEMBLY' ? ['machineSN', 'online'] : ['machineSN'];
+  if (type === 'ASSEMBLY') return [];
+  return [
+    'connectWay',
+    ...(connectWay === '3' ? [] : type === 'IMM' ? ['acquisitionCode', 'machineType'] : ['acquisitionCode']),
+    ...(connectWay === '5' ? ['ip'] : []),
+    ...('012'.includes(connectWay) ? ['controllerVendor', 'controllerType'] : []),
+  ];
+}
+
 /** What is not sent stays as it was; a new machine has nothing else. */
-function write({ store, plant, need, params }: Call, machine: Archived) {
+function write(call: Call, machine: Archived) {
+  const { store, plant, need, params } = call;
+  for (const name of requiredOf(call, machine)) need(name);
   const before = formOf(store, machine);
   const isNew = !machine.name;
   const sent = Object.fromEntries(Object.entries(before).map(([name, value]) => [name, params[name] ?? (isNew ? '' : value)]));

@@ -13,6 +13,7 @@ const stationOf = ({ store, need }: Call) =>
 function write({ need, params, store }: Call, station: MainStation) {
   station.name = need('stationName');
   station.code = need('stationCode');
+  need('frequence');
   if (params.pics !== undefined) station.pictures = keysOf(params.pics);
   Object.assign(station.form, namedIn(params, Object.keys(mainStations(store)[0]!.form)));
 }

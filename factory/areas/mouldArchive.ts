@@ -84,6 +84,7 @@ const fieldsOf = ({ store, plant }: Call, mould: Mould) => [
 /** What is not sent stays as it was. */
 function write(call: Call, mould: Mould) {
   const { plant, need, params } = call;
+  for (const name of ['moldName', 'output']) need(name);
   Object.assign(mould.written, namedIn(params, fieldsOf(call, mould)));
   if (params.images !== undefined) mould.written.images = keysOf(params.images);
   mould.no = need('moldNo');

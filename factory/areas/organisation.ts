@@ -137,7 +137,7 @@ export default [
   post('v2/POST/addPerson', (call) => {
     const { store, need, params } = call;
     if (store.people.some((person) => person.phone === need('phone'))) refuse('该手机号已存在');
-    need('password');
+    for (const name of ['workNum', 'areaCode', 'password', 'systemTypes']) need(name);
     const person: Person = {
       id: String(BigInt(store.people.at(-1)!.id) + 1n),
       name: need('name'),
@@ -154,6 +154,7 @@ export default [
   post('v2/POST/updatePersonInfo', (call) => {
     const { params, need } = call;
     const person = personOf(call, need('pid'));
+    for (const name of ['workNum', 'systemTypes']) need(name);
     person.name = need('name');
     if (params.gender) person.gender = params.gender === '0' ? '0' : '1';
     person.written = { ...person.written, ...writtenIn(params) };

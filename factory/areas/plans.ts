@@ -148,6 +148,7 @@ export function addPlan(call: Call, parts?: Part[]) {
   const { plant, store, params } = call;
   const productId = params.productId ?? params.partId;
   const product = plant.products.find(({ id }) => id === productId) ?? refuse('产品不存在');
+  if (!(params.planSingleNumber ?? params.planNo)) refuse('计划单号不能为空');
   const now = store.clock.now();
   const basis = newPlan(plant, product, now);
   // An assembly plan may get its route later.

@@ -77,7 +77,9 @@ function recordOf(call: Call, product: Product) {
 
 /** What is not sent stays as it was; a new product has nothing else. */
 function write(call: Call, product: Product) {
-  const { need, params } = call;
+  const { need, params, type } = call;
+  if (type === 'IMM') need('cycletime');
+  if (type === 'CNC') need('progressWay');
   const before = product.written ?? (product.name ? usualForm(call, product) : {});
   product.written = { ...before, ...namedIn(params, Object.keys(params)) };
   product.no = need('productNo');

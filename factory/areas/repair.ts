@@ -20,7 +20,8 @@ const dictionary = (target: Target) =>
     })),
   );
 
-function write({ store }: Call, order: RepairOrder, sent: Call['params']) {
+function write({ store, need }: Call, order: RepairOrder, sent: Call['params']) {
+  for (const name of ['mainFixManId', 'fixObjId', 'questionTypeId', 'fixResultId']) need(name);
   order.spareParts = bookParts(store, order.spareParts, sent.sparePartJson);
   Object.assign(order.written, sent);
 }

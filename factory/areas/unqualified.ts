@@ -150,6 +150,9 @@ function taskFor({ plant, params, need }: Call) {
 function write(record: Unqualified, call: Call) {
   const { key: _key, systemType: _type, language: _language, type: _app, defectiveDetail, customs, ...sent } = call.params;
   const { ledger } = call.plant;
+  for (const name of ['unqualifiedNo', 'unqualifiedType', 'produceDate', 'tourId', 'isRecord', 'defectiveDetail'])
+    call.need(name);
+  if (sent.isRecord === '1') call.need('orderNo');
   const task = taskFor(call);
   const isRecorded = sent.isRecord === '1';
   const before = record.defects.map(({ defect }) => defect);
