@@ -57,7 +57,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
       { id: byCode, name: S.loaded.scan_code },
       { id: byQuantity, name: S.loaded.please_input_count_hint },
     ],
-    { key: 'inputMode', value: byCode, absent: !this.isAssembly, onChange: (way) => this.setWay(way) },
+    { key: 'inputMode', value: byCode, required: true, absent: !this.isAssembly, onChange: (way) => this.setWay(way) },
   );
   private readonly weight = edit(S.loaded.product_weight, {
     key: 'productWeight',

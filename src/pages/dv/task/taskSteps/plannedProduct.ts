@@ -50,7 +50,8 @@ export function plannedProduct(page: AskingPage, options: Options) {
     choose.route(() => ({ productId: productId(), isShowWu: canDoWithoutRoute })),
     {
       key: keys.route,
-      required: !canDoWithoutRoute,
+      required: true,
+      missing: canDoWithoutRoute ? '' : undefined,
       value: noRoute,
       onChange: (chosen) => takeRoute(chosen),
       isUnsettled: () => !hasSteps(),
