@@ -58,10 +58,4 @@ export class OffersController extends ColumnsController<OfferEntity, OffersTab> 
     this.once(async () => {
       if (await showFilter(this.outer!.filter)) this.restart();
     });
-
-  /** Something was bought: there is less of it, or none. */
-  override async reload() {
-    this.restart();
-    return true;
-  }
 }
