@@ -95,7 +95,7 @@ export class StepAllotTaskController extends FormController<StepAllotArgs> {
       end: times.end,
       urgent: switcher(t.is_purge_label, { key: 'urgent', value: step.urgent }),
       ...order,
-      note: edit(t.remarks, { key: 'taskComments', value: step.taskComments, multiline: true }),
+      note: edit(t.remarks, { key: 'taskComments', value: step.taskComments, multiline: true, clearable: true }),
       customs,
     };
   }

@@ -26,6 +26,7 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
   const t = S.loaded;
   const isCnc = AccountUtils.isCncMode();
   const quantity = wholePieces(plan?.quantity, {
+    clearable: true,
     onChange() {
       parts.spread(quantity.value);
       times.readEnd();
@@ -78,11 +79,11 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
     start: times.start,
     end: times.end,
     urgent: switcher(t.is_purge_label, { key: 'urgent', value: plan?.urgent ?? false }),
-    order: edit(t.order_number, { key: 'orderNo', value: plan?.orderNo }),
-    customer: customerRow(page, () => ({ productId: productId() }), { value: plan?.customerName }),
+    order: edit(t.order_number, { key: 'orderNo', value: plan?.orderNo, clearable: true }),
+    customer: customerRow(page, () => ({ productId: productId() }), { value: plan?.customerName, clearable: true }),
     color: material.rows.color,
     spec: material.rows.spec,
-    note: edit(t.remarks, { key: 'comments', value: plan?.comments, multiline: true }),
+    note: edit(t.remarks, { key: 'comments', value: plan?.comments, multiline: true, clearable: true }),
     customs,
   };
   return { head, rest, parts, route, readMaterial: material.read, readEnd: times.readEnd };
