@@ -9,7 +9,7 @@ export const piecesOf = ({ value }: EditRow) => (/^\d+$/.test(value ?? '') ? Num
 export const piecesRow = (title: string, rest: Partial<EditRow> = {}): EditRow =>
   edit(title, {
     required: true,
-    input: 'decimal',
+    input: 'numeric',
     formatter: decimal(),
     check: (value) => !/^\d+$/.test(value ?? '') && S.loaded.public_input_hint(title),
     ...rest,

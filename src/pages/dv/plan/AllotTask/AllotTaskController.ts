@@ -88,7 +88,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     const quote = () => void customs.quote({ productId, mouldId: mould.value?.id, machineId: machine.value?.id });
 
     for (const row of [quantity, machine, mould, output]) row.missing = phrase(row.title, t.can_not_empty);
-    output.formatter = integer();
+    Object.assign(output, { input: 'numeric', formatter: integer() });
     models.key = 'applicableModel';
     void material.read();
     color.value = choiceOf(productColor, productColorId);
