@@ -52,6 +52,17 @@ test('offers what the server grants, and counts what waits for the user', async 
   }
 });
 
+test('whoever comes back from a function hears of no failure that is not its own', async ({ page, factory }) => {
+  await open(page);
+  await button(page, '任务单').tap();
+  await expect(page.getByRole('heading', { name: '任务单' })).toBeVisible();
+  factory.answer('GET/getTableAppSort', { status: 500 });
+  factory.answer('GET/getProcesseQty', { data: { qtyToBeProcessed: '7' } });
+  await page.goBack();
+  await expect(button(page, '待处理 7')).toBeVisible();
+  expect(factory.received('GET/getTableAppSort')).toHaveLength(1);
+});
+
 test('says so when the user may use none of the functions, and shows those that he is given', async ({ page, factory }) => {
   factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '', manageAppIdSort: '' } });
   await page.goto('/');

@@ -25,8 +25,14 @@ export class WorkHomeController extends ArrangeController {
     this.reload();
   }
 
+  /** The tab was chosen or left: what the user may use is asked for at each choice, … */
+  override cover(covered: boolean) {
+    super.cover(covered);
+    if (!covered) void this.readFunctions();
+  }
+  /** … but not after the page of a function: a failure here would look like one of what was done there. */
   override didPopNext() {
-    this.reload();
+    void this.readQty();
   }
 
   /** Functions that the server withholds at the moment are kept as well, as new ones. */
