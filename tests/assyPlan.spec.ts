@@ -122,11 +122,12 @@ test('a plan without a route gets one before it can be scheduled', async ({ page
   const plan = plans.at(-1)!;
   const route = plan.route!;
   Object.assign(plan, { route: undefined, processTasks: [] });
-  factory.answer('GET/getPlanById', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await page.goto('/#/PlanListPage');
   await page.getByRole('search').getByRole('textbox').fill(plan.no);
   await expect(cards(page)).toHaveCount(1);
   await button(page, '排产').tap();
+  await expect(button(page, '确认')).toBeVisible();
+  factory.answer('GET/getPlanById', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await button(page, '确认').tap();
   await expect(page.getByText('服务器繁忙').first()).toBeVisible();
   await expect(button(page, '保存')).toBeHidden(); // what has not come cannot be saved

@@ -104,6 +104,14 @@ export function planRow(plan: Plan, call: Call) {
   };
 }
 
+/** What lists say of a plan: they leave out its route, for instance, and whoever wants to know that asks for the plan itself. */
+function listed(plan: Plan, call: Call, ...more: string[]) {
+  const fields = ['planId', 'planNo', 'name', 'productName', 'productNo', 'url', 'allProductPic', 'color', 'orderNo', 'state'];
+  const amounts = ['plannedQuantity', 'assignedAmount', 'unallocatedQty'];
+  const row: Record<string, unknown> = planRow(plan, call);
+  return Object.fromEntries([...fields, ...amounts, 'contentList', ...more].map((name) => [name, row[name]]));
+}
+
 /** The state of a part's plan: "0" to be scheduled, "1" in between, "2" scheduled, "3" in production, "4" completed. */
 function partState(call: Call, plan: Plan) {
   const state = planStateOf(call, plan);
@@ -125,7 +133,8 @@ function planList(call: Call) {
   );
   plans.sort((a, b) => (params.mode === '1' ? a.start - b.start : b.createdAt - a.createdAt));
   const page = new Page(plans, params.pageIndex);
-  return Object.assign(page, { data: page.data.map((plan) => planRow(plan as Plan, call)) });
+  const data = page.data.map((plan) => listed(plan as Plan, call, 'urgent', 'isSubProducts', 'createDate'));
+  return Object.assign(page, { data });
 }
 
 /** What forms say of a plan. */
@@ -211,7 +220,7 @@ export default [
   get('{v2,nimbra_cnc_produce_task/v1/cnc}/GET/getPlanDetails', (call) => planRow(planOf(call), call)),
   get('nimbra_cnc_produce_task/v2/assembly/GET/getPlanById', (call) => planRow(planOf(call), call)),
   get('v1/GET/subPlanList', (call) => ({
-    planlist: partPlans(call, planOf(call)).map((plan) => ({ ...planRow(plan, call), planState: partState(call, plan) })),
+    planlist: partPlans(call, planOf(call)).map((plan) => ({ ...listed(plan, call), planState: partState(call, plan) })),
   })),
   get('v2/GET/plannedDistribution', (call) => {
     const plan = planOf(call);

@@ -21,8 +21,6 @@ export const PlanListEntity = entity({
   plannedQuantity: text,
   /** What no machine has been given yet. */
   unallocatedQty: text,
-  /** How it is made in a CNC or assembly plant. */
-  processRouteId: text,
   contentList: listOf(TaskInfo),
 });
 export type PlanListEntity = RecordOf<typeof PlanListEntity>;

@@ -21,7 +21,7 @@ const sortKey = () => `${AccountUtils.getSystemType()}keyOfMode${AccountUtils.ge
 export class PlanListController extends ListController<PlanListEntity> {
   readonly title = S.loaded.plan_order_label;
   override readonly rights = new Rights(this, 'planOrder');
-  private readonly pages: PlanPages = planPages(this.rights);
+  private readonly pages: PlanPages = planPages(this);
 
   private readonly states = [
     { title: S.loaded.all_status, titleId: '0' },

@@ -1,6 +1,7 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
-import type { Rights } from '@/page_kit/action/Rights';
+import { StepPlanApi } from '@/network/api/StepPlanApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import {
   goIMMPlanDetailPage,
@@ -10,6 +11,7 @@ import {
   goStepAllotListPage,
 } from '@/router/PlanRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { PlanListController } from './PlanListController';
 
 /** Where a plan leads. What the pages are closed with says whether something has changed. */
 export interface PlanPages {
@@ -20,15 +22,17 @@ export interface PlanPages {
 
 const isAllotted = ({ state }: PlanListEntity) => state !== '0';
 
-/** An assembly plan cannot be scheduled before it has a route: whoever may edit plans can give it one. */
-async function scheduleAssembly(plan: PlanListEntity, rights: Rights) {
-  const { planId, processRouteId } = plan;
-  if (processRouteId) return goStepAllotListPage(planId);
-  const adds = (await DvDialog.showConfirmDialog(S.loaded.plan_no_add_process_msg)) && (await rights.may('edit'));
+/** An assembly plan cannot be scheduled before it has a route, which lists don't tell: whoever may edit plans can give it one. */
+async function scheduleAssembly(plan: PlanListEntity, page: PlanListController) {
+  const { planId } = plan;
+  const details = await lookUp(page, StepPlanApi.getDetails(planId));
+  if (!details) return undefined;
+  if (details.data?.processRouteId) return goStepAllotListPage(planId);
+  const adds = (await DvDialog.showConfirmDialog(S.loaded.plan_no_add_process_msg)) && (await page.rights.may('edit'));
   return adds ? goPlanDetailAssemblyPage({ planId, allocated: isAllotted(plan), noRoute: true }) : undefined;
 }
 
-const pages: Record<SystemType, (rights: Rights) => PlanPages> = {
+const pages: Record<SystemType, (page: PlanListController) => PlanPages> = {
   IMM: () => ({
     detail: ({ planId, isSubProducts, plannedQuantity, unallocatedQty }) =>
       goIMMPlanDetailPage({
@@ -44,10 +48,10 @@ const pages: Record<SystemType, (rights: Rights) => PlanPages> = {
       goPushCncPlanDetailPage({ planId, status: state ?? undefined, isBom: isSubProducts }),
     allotment: ({ planId, isSubProducts }) => goStepAllotListPage(planId, isSubProducts),
   }),
-  ASSEMBLY: (rights) => ({
+  ASSEMBLY: (page) => ({
     detail: (plan) => goPlanDetailAssemblyPage({ planId: plan.planId, allocated: isAllotted(plan) }),
-    allotment: (plan) => scheduleAssembly(plan, rights),
+    allotment: (plan) => scheduleAssembly(plan, page),
   }),
 };
 
-export const planPages = (rights: Rights) => pages[AccountUtils.getSystemType()](rights);
+export const planPages = (page: PlanListController) => pages[AccountUtils.getSystemType()](page);
