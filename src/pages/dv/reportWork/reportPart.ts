@@ -183,6 +183,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
       t.product_user,
       choose.user({
         chooseMode: AccountUtils.isCncMode() ? 'REPORT_CNC_WORK' : 'REPORT_WORK',
+        ifChooseOnTop: true,
         emptyChooseNeedHint: true,
         emptyChooseHint: t.choose_production_person_hint,
       }),

@@ -35,6 +35,7 @@ export class BatchReportController extends FormController<{ chosenProductionReco
     S.loaded.product_user,
     choose.user({
       chooseMode: 'REPORT_WORK',
+      ifChooseOnTop: true,
       emptyChooseNeedHint: true,
       emptyChooseHint: S.loaded.choose_production_person_hint,
     }),
@@ -94,7 +95,11 @@ export class BatchReportController extends FormController<{ chosenProductionReco
   private partOf(batch: Batch) {
     return {
       facts: own(() => <BatchCard batch={batch} onRemove={() => this.remove(batch)} />),
-      count: edit(S.loaded.report_work_qualified_number, { ...pieces, onChange: () => this.sumUp() }),
+      count: edit(S.loaded.report_work_qualified_number, {
+        ...pieces,
+        hint: S.loaded.please_input_count_hint,
+        onChange: () => this.sumUp(),
+      }),
     };
   }
   private remove(batch: Batch) {
