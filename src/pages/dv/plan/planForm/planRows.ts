@@ -48,7 +48,7 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
   /** Of several colours, the user has to choose one. */
   const takeColor = ({ productColor, productColorId }: ProductDetailEntity) => {
     const areSeveral = [productColor, productColorId].some((all) => all?.includes(','));
-    if (productColor) suggest(color, areSeveral ? null : choiceOf(productColor, productColorId));
+    if (productColor && productColorId) suggest(color, areSeveral ? null : choiceOf(productColor, productColorId));
   };
   return {
     rows: {
