@@ -178,6 +178,10 @@ test('a trial after a repair says which one, until another mould is chosen', asy
   await page.goto('/#/MoldTrialManagePage?moldTestMode=1');
   await find(page, button(page, '维修记录'), repair.no);
   await expect(page.getByText('修模后试模')).toBeVisible();
+  await page.goBack();
+  await expect(dialog(page)).toContainText('是否放弃编辑内容');
+  await page.goBack(); // once more is no yes
+  await expect(dialog(page)).toHaveCount(0);
   await expect(row(page, '试模类型')).toHaveCount(0); // it can't be changed
   await expect(row(page, '产品名称')).not.toContainText('请选择');
   await button(page, '保存').tap();

@@ -104,6 +104,15 @@ export class DvFormRow extends Component<Props> {
       if (chosen) this.change(chosen);
     });
 
+  /** What a button fills in, such as a scanned code, counts like what is typed. */
+  private readonly press = (onTap: () => unknown) =>
+    this.props.page.once(async () => {
+      const { row, page } = this.props;
+      const before = row.value;
+      await onTap();
+      if (row.touched && row.value !== before) page.hasEdits = true;
+    });
+
   private draw(row: DvFormEntity, readOnly: boolean) {
     const { page, form } = this.props;
     const { title } = row;
@@ -185,7 +194,7 @@ export class DvFormRow extends Component<Props> {
     }
   }
 
-  override render({ row, page, ...all }: Props) {
+  override render({ row, ...all }: Props) {
     const { tip, buttons = [], refused } = row;
     const readOnly = all.readOnly || holds(row.readOnly);
     const looks = [
@@ -215,7 +224,7 @@ export class DvFormRow extends Component<Props> {
               aria-label={text}
               class={style.button}
               disabled={holds(disabled)}
-              onTap={() => void page.once(async () => onTap())}
+              onTap={() => void this.press(onTap)}
             >
               {icon ? <DvIcon src={icon} /> : text}
             </DvInkWell>
