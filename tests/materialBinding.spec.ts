@@ -225,6 +225,9 @@ test.describe('in assembly plants', () => {
     const { bindings } = store.plants.ASSEMBLY.ledger;
     bindings.push({ ...bindings[0]!, task, parts: [{ label: used, amount: used.amount }] });
     await page.goto('/#/AddMaterialBindingPage');
+    factory.answer('GET/getTaskDetailInfoByPartCode', { data: null }, { times: 1 });
+    await scanTask(page, 'HS-0');
+    await expect(page.getByText('未能识别该二维码')).toBeVisible();
     await scanTask(page, pieceCode(task, 1));
     await expect(row(page, '任务单')).toContainText(task.plan.no);
     await scanner(page).tap();

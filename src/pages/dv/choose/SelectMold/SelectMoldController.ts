@@ -53,8 +53,10 @@ export class SelectMoldController extends PickerController<MoldEntity, SelectMol
     const { qrcode_not_match_mold_hint, mold_invalid_hint } = S.loaded;
     const id = ScanParseUtil.parseMold(code);
     if (!id) return DvToast.showError(qrcode_not_match_mold_hint);
-    const data = (await lookUp(this, MoldApi.scanCodeGetMold(id), { showErrorMsg: true }))?.data;
-    if (!data) return;
+    const known = await lookUp(this, MoldApi.scanCodeGetMold(id), { showErrorMsg: true });
+    if (!known) return;
+    const { data } = known;
+    if (!data) return DvToast.showError(qrcode_not_match_mold_hint);
     if (data.isInvalid) return DvToast.showError(mold_invalid_hint);
     const scanned: ChosenMold = { id, name: data.mouldName, no: data.mouldNo };
     this.route.close(scanned);

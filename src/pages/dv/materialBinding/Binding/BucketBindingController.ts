@@ -48,6 +48,7 @@ export class BucketBindingController extends BindingController<MaterialBannerDet
       if (!id) return DvToast.showNormal(errorMsg);
     }
     const checked = await lookUp(this, MaterialBindApi.checkBucket(id));
+    if (checked && !checked.data) return DvToast.showNormal(S.loaded.materialScanError);
     await this.fill(checked?.data);
   }
 }

@@ -59,8 +59,10 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
       return this.fill(printed.get('objectId'));
     }
     if (!this.hasProcedures) return DvToast.showNormal(S.loaded.materialScanError);
-    const found = (await lookUp(this, MaterialBindApi.getTaskDetailInfoByPartCode(code)))?.data;
-    if (found) await this.fill(found.taskNo, joined(found.planNo, found.productName));
+    const found = await lookUp(this, MaterialBindApi.getTaskDetailInfoByPartCode(code));
+    if (!found) return;
+    if (!found.data?.taskNo) return DvToast.showNormal(S.loaded.materialScanError);
+    await this.fill(found.data.taskNo, joined(found.data.planNo, found.data.productName));
   }
 
   /** Takes a task, once the server agrees and the user gives up what he has scanned for another one. */
