@@ -244,13 +244,14 @@ test.describe('in a CNC plant', () => {
     await page.keyboard.press('Enter');
     await button(page, '计划部').tap();
     await arrivesAt(page, '计划部');
-    const planner = factory.store.people.find(({ department }) => department === '计划部')!;
+    const planner = factory.store.people.findLast(({ department }) => department === '计划部')!;
     await button(page, '批量移动').tap();
     await tick(page, planner.name).tap();
     await button(page, '确认移动').tap();
     await arrivesAt(page, '请选择部门');
     await button(page, '安环部').tap();
     await expect(rows(page)).toHaveCount(2);
+    await expect(front(page).getByRole('checkbox')).toHaveCount(0);
     expect(planner.department).toBe('安环部');
   });
 });

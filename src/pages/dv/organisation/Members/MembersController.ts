@@ -28,17 +28,18 @@ export class MembersController extends ListController<OrganizeEntity, MembersArg
   override get menu(): Action[] {
     const { group_move, group_delete, add_person } = S.loaded;
     if (this.purpose) return [];
-    const move: Action = { text: group_move, icon: moveIcon, right: 'batchMove', does: () => this.beginFor('move') };
+    const move: Action = { text: group_move, icon: moveIcon, right: 'batchMove', does: () => this.tickFor('move') };
     if (!this.isRole) return [move];
     return [
       move,
-      { text: group_delete, icon: removeIcon, right: 'deleteRole', does: () => this.beginFor('remove') },
+      { text: group_delete, icon: removeIcon, right: 'deleteRole', does: () => this.tickFor('remove') },
       { text: add_person, icon: addIcon, open: () => goRoleAddPage(this.unitId) },
     ];
   }
-  private beginFor(purpose: MembersController['purpose']) {
+  /** Without a purpose, it ends. */
+  private tickFor(purpose?: MembersController['purpose']) {
     this.purpose = purpose;
-    this.ticks.set([]);
+    this.ticks.set([]); // draws all rows anew
   }
 
   override get foot(): Action[] {
@@ -58,7 +59,7 @@ export class MembersController extends ListController<OrganizeEntity, MembersArg
   }
 
   override reload() {
-    this.purpose = undefined;
+    this.tickFor();
     return super.reload();
   }
 }
