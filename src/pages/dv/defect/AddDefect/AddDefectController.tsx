@@ -4,7 +4,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { DefectApi } from '@/network/api/DefectApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/amount/weighLine';
 import { choose, several, type Several, untilNow } from '@/page_kit/form/choose';
@@ -177,7 +177,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
   /** What the task makes: each product has a weight of its own. */
   private readonly made = new Following(this, {
     rows: () => [this.weight],
-    ask: TaskDetailApi.immTaskDetailInfo,
+    ask: ReportWorkApi.getTaskDetailInfo,
     take: ({ productWeight }) => {
       suggest(this.weight, productWeight);
       this.reckonAll();
