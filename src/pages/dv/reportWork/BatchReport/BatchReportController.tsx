@@ -13,6 +13,7 @@ import { integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BatchCard } from './BatchCard';
 import { share } from './share';
 
+const counted = (records: number) => S.loaded.total_count_tiao_format.replace('%s', String(records));
 const pieces = { input: 'numeric', formatter: integer() } as const;
 
 /** Reports good pieces of several production records at once: as a total that is shared among them, or one by one. */
@@ -22,6 +23,7 @@ export class BatchReportController extends FormController<{ chosenProductionReco
 
   private readonly records = select<Choice>(S.loaded.production_record, () => this.chooseRecords(), {
     required: true,
+    hint: counted(0),
     missing: S.loaded.choose_production_record_hint,
   });
   private readonly total: EditRow = edit(S.loaded.report_work_qualified_total_number, {
@@ -89,7 +91,7 @@ export class BatchReportController extends FormController<{ chosenProductionReco
     this.batches = batches;
     this.shares.value = shares;
     const id = batches.map(({ productionRecordId }) => productionRecordId).join();
-    this.records.value = id ? { id, name: S.loaded.total_count_tiao_format.replace('%s', String(batches.length)) } : null;
+    this.records.value = id ? { id, name: counted(batches.length) } : null;
   }
 
   private partOf(batch: Batch) {
