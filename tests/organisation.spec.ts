@@ -205,6 +205,23 @@ test('people are moved to another role, taken out of it and added', async ({ pag
   expect(sent(factory, 'batchMobile').at(-1)).toMatchObject({ pid: role.id, organizeType: 'role', locPid: '' });
 });
 
+test('whoever was ticked stays so when the server refuses to take him out of a role', async ({ page, factory }) => {
+  const role = roleOf(factory, '调机员');
+  const [first] = role.people;
+  await page.goto('/#/OrgManageHome');
+  await tab(page, '角色管理').tap();
+  await button(page, '调机员').tap();
+  await fromMenu(page, '批量删除');
+  await tick(page, first!.name).tap();
+  factory.answer('POST/batchDelete', { code: '0', msg: '稍后再试' }, { times: 1 });
+  await button(page, '删除').tap();
+  await expect(page.getByText('稍后再试')).toBeVisible();
+  await expect(tick(page, first!.name)).toBeChecked();
+  await button(page, '删除').tap();
+  await expect.poll(() => role.people).not.toContain(first);
+  await expect(front(page).getByRole('checkbox')).toHaveCount(0);
+});
+
 test('roles and departments come and go', async ({ page, factory }) => {
   await page.goto('/#/OrgManageHome');
   await tab(page, '角色管理').tap();

@@ -62,4 +62,8 @@ export class MembersController extends ListController<OrganizeEntity, MembersArg
     this.tickFor();
     return super.reload();
   }
+  /** Whom the user has ticked he can try to move again. */
+  lookAgain() {
+    return super.reload();
+  }
 }
