@@ -72,6 +72,23 @@ test('what the user ticks among running tasks, while these are read anew, is all
   expect(second!.state).toBe('2');
 });
 
+test('a running task that was left out stays out when the server refuses to end the others', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find((one) => runningOn(one).length > 1)!;
+  const [first, second] = runningOn(machine);
+  await openTasks(page, machine);
+  await tab(page, '生产中').tap();
+  await task(page, first!).tap();
+  factory.answer('POST/endTask', { code: '0', msg: '稍后再试' }, { times: 1 });
+  await button(page, '结束').tap();
+  const renewed = page.waitForResponse((response) => response.url().includes(path));
+  await agree(page);
+  await renewed;
+  await button(page, '结束').tap();
+  await agree(page);
+  await expect.poll(() => second!.state).toBe('3');
+  expect(first!.state).toBe('2');
+});
+
 test('arranges the tasks in groups, which are chosen and folded as a whole', async ({ page, factory }) => {
   const [first, second] = factory.store.plants.IMM.moulds;
   const machine = busyMachine(factory, 'IMM');

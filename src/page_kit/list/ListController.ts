@@ -57,6 +57,9 @@ export abstract class ListController<Row extends object, Args extends object = o
     return [];
   }
 
+  /** Nobody types into a list: read anew, it shows whether an operation has arrived. */
+  readonly readOnly: boolean = true;
+
   /** The buttons below the lists. */
   get foot(): Action[] {
     return [];

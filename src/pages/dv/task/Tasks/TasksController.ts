@@ -21,6 +21,7 @@ export abstract class TasksController<Outer extends OuterPage = OuterPage> exten
   override readonly ticks = new Ticks<ListedTask>(this, ({ taskNo }) => taskNo, { count: this.choosesMany ? Infinity : 1 });
   /** Whoever begins a task scans its mould first: what the server has said of it last. */
   scansMoulds = false;
+  private keepsChoice = false;
   private readonly showTypes = showTypes[AccountUtils.getSystemType()];
 
   /** The state of the tasks that show; empty for all. */
@@ -49,9 +50,17 @@ export abstract class TasksController<Outer extends OuterPage = OuterPage> exten
     this.forget(this.taskType);
     return super.reload(tabs);
   }
+  /** Perhaps it has not: the user can try again with just that. */
+  async lookAgain() {
+    this.keepsChoice = true;
+    const isRead = await super.reload();
+    this.keepsChoice = false;
+    return isRead;
+  }
 
   /** A list that is read anew forgets what was chosen in it, also where another question has put it in the place of the one before. */
   protected forget(tab: string) {
+    if (this.keepsChoice) return;
     const others = this.lists.tabs.filter(({ id }) => id !== tab && (this.tickTabs?.includes(id) ?? true));
     this.ticks.set(others.flatMap(({ id }) => this.lists.get(id)?.rows.filter(this.ticks.has) ?? []));
   }
