@@ -81,13 +81,19 @@ test('after a change far down, reads what is near the user, and the rest when he
   expect(list.rows).toEqual(['a', 'B', 'd', 'e']);
 });
 
+/** Two of them a page; the user sees all that are there. */
+function listOfPairs(all: () => string[]) {
+  const ask = async (page: number): Promise<ApiResponse<string[]>> => {
+    return { code: '1', msg: null, data: all().slice(2 * page - 2, 2 * page), generalPage: Math.ceil(all().length / 2) };
+  };
+  const list = new PagedList<string>(ask, () => {});
+  list.watch({ near: () => list.rows });
+  return list;
+}
+
 test('goes on where its last page has lost its only record, once there are more again', async () => {
   let all = ['a', 'b', 'c', 'd', 'e'];
-  const list = new PagedList<string>(
-    async (page) => ({ code: '1', msg: null, data: all.slice(2 * page - 2, 2 * page), generalPage: Math.ceil(all.length / 2) }),
-    () => {},
-  );
-  list.watch({ near: () => list.rows });
+  const list = listOfPairs(() => all);
   await list.refresh();
   await list.loadMore();
   await list.loadMore();
@@ -103,11 +109,7 @@ test('goes on where its last page has lost its only record, once there are more 
 
 test('leaves out no record that colleagues have moved while the user was reading', async () => {
   let all = ['a', 'b', 'c', 'd', 'e'];
-  const list = new PagedList<string>(
-    async (page) => ({ code: '1', msg: null, data: all.slice(2 * page - 2, 2 * page), generalPage: Math.ceil(all.length / 2) }),
-    () => {},
-  );
-  list.watch({ near: () => list.rows });
+  const list = listOfPairs(() => all);
   await list.refresh();
   all = all.slice(1);
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 100_000);
