@@ -33,11 +33,9 @@ export const goDefectiveDetailViewPage = (args: DefectiveDetailArgs) =>
 
 export interface CncDysDetailsArgs {
   rejectsId: string | null;
-  /** It was found by its code. */
-  isScan?: boolean;
   /** It can only be read. */
   isDeleteAndEdit?: boolean;
 }
 /** What was entered about defective pieces. */
-export const goCncDysDetailsPage = ({ rejectsId, isScan = false, isDeleteAndEdit = true }: CncDysDetailsArgs) =>
-  Navigator.push('/CncDysDetailsPage', { rejectsId, isScan, isDeleteAndEdit }) as Promise<boolean | undefined>;
+export const goCncDysDetailsPage = ({ rejectsId, isDeleteAndEdit = true }: CncDysDetailsArgs) =>
+  Navigator.push('/CncDysDetailsPage', { rejectsId, isDeleteAndEdit }) as Promise<boolean | undefined>;
