@@ -89,10 +89,9 @@ function recordOf(store: Store, machine: Archived) {
   const { plants } = store;
   const form = formOf(store, machine);
   const maker = makersOf(store).find(({ id, name }) => [id, name].includes(form.controllerVendor ?? ''));
-  const { id, no, name, model, picture, group } = machine;
+  const { no, name, model, picture, group } = machine;
   return {
     ...form,
-    machineId: id,
     machineSN: no,
     machineName: name,
     machineType: model,

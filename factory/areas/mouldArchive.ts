@@ -44,14 +44,13 @@ function usualForm({ clock, names }: Store, { machines }: Plant, mould: Mould) {
 
 function recordOf(call: Call, mould: Mould) {
   const { store, plant } = call;
-  const { id, no, life, position, tools, written } = mould;
+  const { no, life, position, tools, written } = mould;
   const shots = shotsOf(plant, mould);
   const lastUse = plant.ledger.runs({ mould }).at(-1);
   const form = texts({ ...usualForm(store, plant, mould), ...written });
   const group = mouldGroup(plant, mould);
   return {
     ...form,
-    moldId: id,
     moldNo: no,
     moldName: mouldName(mould),
     allMoldPic: mouldPictures(mould).join(),

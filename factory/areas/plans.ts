@@ -225,7 +225,8 @@ export default [
   get('v2/GET/plannedDistribution', (call) => {
     const plan = planOf(call);
     const tasks = call.plant.tasks.filter((task) => task.plan === plan);
-    return { ...planRow(plan, call), taskList: tasks.map((task) => taskRow(task, call)) };
+    const { planId: _, ...row } = planRow(plan, call);
+    return { ...row, taskList: tasks.map((task) => taskRow(task, call)) };
   }),
 
   post('v2/POST/newPlan', (call) => addPlan(call).id),

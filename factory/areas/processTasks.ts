@@ -20,8 +20,9 @@ export function shareRow(share: ProcessTask, plan: Plan, call: Call) {
   const tasks = call.plant.tasks.filter(({ processTask }) => processTask === share);
   const open = openQuantityOf(call.plant, share);
   const allotStatus = open ? (tasks.length ? '3' : '0') : tasks.every(({ state }) => state === '3') ? '2' : '1';
+  const { planId: _, ...whole } = planRow(plan, call);
   return {
-    ...planRow(plan, call),
+    ...whole,
     ...share.written,
     processTaskId: share.id,
     processTaskNo: no,
