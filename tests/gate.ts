@@ -29,3 +29,7 @@ export const loseAnswer = (page: Page, path: string) =>
     },
     { times: 1 },
   );
+
+/** How many whole answers from such addresses the phone has. */
+export const answersFrom = (page: Page, address: RegExp) =>
+  page.evaluate((own) => performance.getEntriesByType('resource').filter(({ name }) => own.test(name)).length, address);

@@ -1,6 +1,6 @@
 import type { Factory } from '../factory/Factory';
 import type { PlantType } from '../factory/store/Plant';
-import { gate } from './gate';
+import { answersFrom, gate } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { pullDown } from './pullDown';
 import { openHome, scan } from './scanner';
@@ -99,9 +99,8 @@ test.describe('where a report lies open', () => {
     await button(page, '反审核').tap();
     await button(page, '确认').tap();
     await expect(page.getByText('工资已结算')).toBeVisible();
-    const read = page.waitForResponse('**/getEmploymentRecordsDetails*');
     await button(page, '取消').tap();
-    await (await read).finished();
+    await expect.poll(() => answersFrom(page, /getEmploymentRecordsDetails/)).toBe(2);
     await expect(button(page, '反审核')).toBeVisible();
   });
 });

@@ -4,7 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { hour, minute } from '../factory/store/Clock';
 import { endStop, openStopOf, stop } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
-import { gate } from './gate';
+import { answersFrom, gate } from './gate';
 import { button, field, rows, title } from './locators';
 import { expect, test } from './test';
 
@@ -108,9 +108,7 @@ test('the timeline of a period that was given up shows no more', async ({ page, 
   await page.getByRole('radio', { name: '上一班' }).tap();
   await expect(timeline).toHaveAccessibleName(/20:00 -> .* 08:00/);
   open();
-  const arrived = () =>
-    page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => /RainbowBarData.*timeType=3/.test(name)));
-  await expect.poll(arrived).toBe(true);
+  await expect.poll(() => answersFrom(page, /stopRainbowBarData.*timeType=3/)).toBe(1);
   await expect(timeline).toHaveAccessibleName(/20:00 -> .* 08:00/);
 });
 
