@@ -94,6 +94,15 @@ test('what stands in the place of a list hides neither that all went well nor wh
   expect(await ask({ code: '1', data: { rows: [] } }), 'nobody knows what that means').toMatchObject({ code: '0' });
 });
 
+test('a record that is the whole answer is read without a code, and a refusal stays one', async () => {
+  const ask = (needsNoCode: boolean) => Api.get('x', entity({ id: text }).list, { needsNoCode }).send({ showErrorMsg: false });
+  answer = () => '{"data":[{"id":1}],"urgent":true}';
+  expect(await ask(true)).toMatchObject({ code: '1', data: [{ id: '1' }] });
+  expect((await ask(false)).code).toBeNull();
+  answer = () => '{"code":"5","msg":"已删除"}';
+  expect(await ask(true)).toMatchObject({ code: '5', msg: '已删除' });
+});
+
 test('a page that asks without a login gives way to the sign-in page', async () => {
   const open = vi.spyOn(Navigator, 'clearAndPush').mockReturnValue(new Promise(() => {}));
   localStorage.clear();

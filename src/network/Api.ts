@@ -40,6 +40,8 @@ export interface GetOptions extends RequestOptions {
   askAhead?: string;
   /** False for the few that change something. */
   onlyAsks?: boolean;
+  /** The whole answer is the record, and need not say by a code that it is one. */
+  needsNoCode?: boolean;
 }
 
 export interface PostOptions extends RequestOptions {
@@ -101,7 +103,11 @@ function failureOf(error: unknown, mayHaveArrived: boolean, isRepeatable?: boole
   return failure(hint, { mayHaveArrived, isRepeatable });
 }
 
-async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Field<T>): Promise<ApiResponse<T>> {
+async function exchange<T>(
+  request: HttpRequest,
+  reader: Field<T> | undefined,
+  { transport: carry = Http.send, needsNoCode }: GetOptions,
+): Promise<ApiResponse<T>> {
   const { status, body } = await carry(request);
   // A gateway has passed the request on, and has had no answer either.
   if (status === 502 || status === 504) throw new HttpError('unreachable');
@@ -110,7 +116,8 @@ async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Fiel
   }
   const json = parseJson(body);
   if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new Error('The reply is no envelope');
-  return readResponse(json as Record<string, unknown>, reader);
+  const said = json as Record<string, unknown>;
+  return readResponse(needsNoCode ? { ...said, code: said.code ?? '1' } : said, reader);
 }
 
 /** Says what went wrong, and ends the login when the server says that it has expired. */
@@ -158,7 +165,7 @@ async function send<T>(
     if (askAhead && token) askAheadNextTime(askAhead, request.url);
     if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
     mayHaveArrived = !onlyAsks && navigator.onLine;
-    response = await exchange(request, options.transport ?? Http.send, reader);
+    response = await exchange(request, reader, options);
   } catch (error) {
     if ((error as Error).name === 'AbortError') throw error;
     response = failureOf(error, mayHaveArrived, isRepeatable);

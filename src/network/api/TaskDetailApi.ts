@@ -38,7 +38,8 @@ export const TaskDetailApi = {
     Api.get('nimbra_cnc_produce_task/v2/assembly/GET/getProduceTaskById', AssyTaskDetailEntity, { query: { taskNo } }),
 
   // What the server says of the task in its own words.
-  immHomeTaskDetail: (taskNo: TaskNo) => Api.get('v2/GET/taskDetailsDetails', TaskLinkTypeItemEntity.list, { query: { taskNo } }),
+  immHomeTaskDetail: (taskNo: TaskNo) =>
+    Api.get('v2/GET/taskDetailsDetails', TaskLinkTypeItemEntity.list, { query: { taskNo }, needsNoCode: true }),
   cncHomeTaskDetail: (taskNo: TaskNo) =>
     Api.get('nimbra_cnc_produce_task/v1/cnc/GET/taskDetailsDetails', CncHomeTaskDetailEntity, { query: { taskNo } }),
   assyHomeTaskDetail: (taskNo: TaskNo) =>
