@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { hour } from '../factory/store/Clock';
 import { State } from '../factory/store/Machine';
+import { button, rows, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
@@ -45,6 +46,10 @@ test('follows a machine as long as it shows', async ({ page, factory }) => {
 test('asks once for a machine far down the list, and for no other', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines.at(-1)!;
   await Promise.all([page.waitForResponse('**/askOnTouch-*.js'), page.goto('/')]);
+  await button(page, /消息中心/).tap();
+  await rows(page).filter({ hasText: '设备告警' }).tap(); // where a machine stands in the list below
+  await expect(title(page, '设备告警')).toBeVisible();
+  for (let step = 0; step < 2; step++) await page.goBack();
   const card = page.getByRole('listitem').filter({ hasText: machine.name });
   await scrollTo(page, card);
   await card.tap();

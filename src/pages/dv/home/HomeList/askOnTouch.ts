@@ -6,7 +6,7 @@ import type { HomeController } from '../Home/HomeController';
 export function askOnTouch(home: HomeController) {
   const ask = (event: PointerEvent) => {
     const target = event.target as Element;
-    if (home.tab !== 0 || !target.closest('main') || target.closest('[data-own-tap]')) return;
+    if (home.isCovered || home.tab !== 0 || !target.closest('main') || target.closest('[data-own-tap]')) return;
     const machine = home.machines.shown[indexOfRow(target)];
     if (machine) askEarly(machine.machineId);
   };
