@@ -59,7 +59,7 @@ const forms: Record<string, Form> = {
       ...texts(
         'planNumber orderNumber customerName mouldNumber materialNumber materialName specificationModel colorPowderNumber',
       ),
-      ...texts('colorPowderName color colorId taskDescription planNotes realPlanNote moldInsert'),
+      ...texts('colorPowderName color colorId taskDescription planNotes realPlanNote moldInsert moldPosition'),
       macId: plants.IMM.machines[0]!.id,
       singleMoldNo: '4',
       planQuantity: 100,
@@ -72,7 +72,7 @@ const forms: Record<string, Form> = {
     about: ({ plants }) => ({
       ...names('mouldName taskMachine'),
       productId: plants.IMM.products[0]!.id,
-      moldId: plants.IMM.moulds[0]!.id,
+      moldId: Object.assign(plants.IMM.moulds[0]!, { position: '' }).id, // only the task says where it lies
     }),
   },
   'a task of a CNC plant': {

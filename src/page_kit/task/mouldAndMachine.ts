@@ -109,7 +109,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
     ask: TaskFormApi.getMoldDetails,
     take(detail) {
       const [core, ...others] = coresOf(detail);
-      suggest(rows.position, detail.location);
+      if (detail.location) suggest(rows.position, detail.location); // what the task says itself stays where the archive says nothing
       suggest(rows.models, detail.applicableModel);
       if (core && !others.length) suggest(rows.insert, core);
     },
