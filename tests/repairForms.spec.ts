@@ -10,7 +10,7 @@ import { expect, test } from './test';
 
 const button = (page: Page, name: string, exact = false) =>
   front(page).getByRole('button', { name, exact }).filter({ visible: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const field = (page: Page, name: string) => front(page).getByRole('textbox', { name });
 
 const orderIn = ({ store }: Factory, state: RepairState, target: Target = 'device') =>
   repairs(store).orders.find((order) => order.target === target && order.state === state)!;

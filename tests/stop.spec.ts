@@ -178,7 +178,9 @@ test('a stop that goes on is asked about, or refused for the same reason', async
   await button(page, '提交').tap();
   await expect(page.getByRole('dialog')).toContainText('当前设备已录待料停机，是否继续?');
   await page.getByRole('dialog').getByRole('button').last().tap();
-  await expect(page.getByText('已停机')).toBeVisible(); // the repair that follows opens above the machine's page
+  await expect(title(page, '设备维修申请')).toBeVisible();
+  await page.goBack(); // the form that led there has gone
+  await expect(page.getByText('已停机')).toBeVisible();
   expect(factory.received('POST/stopStartRecord')).toHaveLength(2);
   expect(factory.received('GET/hasInterfacePermission').at(-1)!.query.paths).toBe('deviceFix/v2/POST/addFixApply');
 });

@@ -26,12 +26,15 @@ export interface FixFormArgs {
   /** Other areas only show a record. */
   readOnly?: boolean;
 }
+const applyPage = { device: '/FixMacComplexAddPage', mold: '/FixMoldComplexAddPage' };
+const recordPage = { device: '/FixMacSimplePage', mold: '/FixMoldSimplePage' };
 /** Asks for a repair; with a `recordId`, once more for one that was sent back. */
-export const goFixApplyPage = (fixType: Target, args: FixFormArgs) =>
-  Navigator.push(fixType === 'device' ? '/FixMacComplexAddPage' : '/FixMoldComplexAddPage', args);
+export const goFixApplyPage = (fixType: Target, args: FixFormArgs) => Navigator.push(applyPage[fixType], args);
 /** Enters a repair that needs no further step, or shows one that was entered so. */
-export const goFixRecordPage = (fixType: Target, args: FixFormArgs) =>
-  Navigator.push(fixType === 'device' ? '/FixMacSimplePage' : '/FixMoldSimplePage', args);
+export const goFixRecordPage = (fixType: Target, args: FixFormArgs) => Navigator.push(recordPage[fixType], args);
+/** Asks for a repair or enters it, as the plant repairs, in place of the form that has led to it. */
+export const goOffFixPage = (fixType: Target, args: FixFormArgs) =>
+  Navigator.replace((args.processType === '0' ? recordPage : applyPage)[fixType], args);
 
 export interface FixDetailArgs {
   fixRecordId: string | null;

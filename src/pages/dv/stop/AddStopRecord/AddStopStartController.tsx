@@ -120,8 +120,9 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
     if (isMulti || !isRepair(next)) return undefined;
     const machine = { id: machines.value!.id!, name: machines.value!.name!, memo: remark.value || null };
     const openRepair = await askForRepair(this, next, answer!.mold, machine);
-    this.route.close(true);
-    openRepair?.();
+    if (!openRepair) return void this.route.close(true);
+    this.route.outcome = true;
+    openRepair();
     return undefined;
   }
 }

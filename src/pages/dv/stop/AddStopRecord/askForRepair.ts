@@ -3,7 +3,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
 import { RepairApi } from '@/network/api/RepairApi';
 import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
-import { goFixApplyPage, goFixRecordPage } from '@/router/RepairRoute';
+import { goOffFixPage } from '@/router/RepairRoute';
 
 /** Of the mould, or of the machine. */
 type Repair = '1' | '2';
@@ -27,12 +27,10 @@ export async function askForRepair(
   const { code, data } = await page.send(RepairApi.getFixProcess(target));
   if (code !== '1' || !data) return;
   const { processType } = data;
-  const isSimple = processType === '0';
-  const path = `${target}Fix/v2/POST/${isSimple ? 'submitFixRecords' : 'addFixApply'}`;
+  const path = `${target}Fix/v2/POST/${processType === '0' ? 'submitFixRecords' : 'addFixApply'}`;
   if (!(await PermissionUtil.apply(page, [path]))?.get(path)) return;
-  const open = isSimple ? goFixRecordPage : goFixApplyPage;
   const object = isMould
     ? { objId: mould?.mouldId, objName: mould?.mouldName }
     : { objId: id, objName: name, sysType: AccountUtils.getSystemType() };
-  return () => void open(target, { processType, memo, ...object });
+  return () => void goOffFixPage(target, { processType, memo, ...object });
 }
