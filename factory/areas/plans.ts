@@ -285,14 +285,14 @@ export default [
         productName: product.name,
       })),
   ),
-  // Those of one route, or all.
+  // Those of one route, or all. Servers spell their fields in more than one way; this is one that work centres don't use.
   get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getProcedureList', ({ plant, params }) => {
     const route = plant.routes.find(({ id }) => id === params.tdDocRouteId);
     const procedures = route ? route.workCentres.flatMap((centre) => centre.procedures) : proceduresOf(plant);
     return procedures.map(({ id, no, name, kind }) => ({
-      procedureId: id,
-      procedureNo: no,
-      procedureName: name,
+      processId: id,
+      processNo: no,
+      processName: name,
       procedureType: kind,
     }));
   }),
