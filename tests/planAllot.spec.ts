@@ -217,7 +217,8 @@ test('a task that is to begin at once has its mould scanned, and its machine loo
   factory.answer('POST/planAllocation', { code: '9', msg: '设备未就绪' });
   await submit();
   await agree(page);
-  await expect.poll(() => factory.received('POST/planAllocation').length).toBe(1);
+  await expect(page.getByText('设备未就绪')).toBeVisible();
+  expect(factory.received('POST/planAllocation')).toHaveLength(1);
   const { needCut, moldId, custom1 } = factory.received('POST/planAllocation')[0]!.form;
   expect({ needCut, moldId, custom1 }).toEqual({ needCut: '1', moldId: mould.id, custom1: 'B' });
 });

@@ -48,7 +48,6 @@ export const PlanApi = {
   /** Deletes some of the plans that a plan is made of; their ids are joined by commas. */
   deleteSubPlan: (parentPlanId: string | null, planId: string) =>
     Api.post('v1/POST/deleteSubPlan', undefined, { form: { parentPlanId, planId }, showLoading: true }),
-  /** Gives some of a plan to a machine. Where the task is to begin at once, "9" is a success too. */
-  planAllocation: (form: Values, expected: string[] = []) =>
-    Api.post('v2/POST/planAllocation', undefined, { form, expected, showLoading: true }),
+  /** Gives some of a plan to a machine. Where the task is to begin at once, "9" says that it was made, and why it could not. */
+  planAllocation: (form: Values) => Api.post('v2/POST/planAllocation', undefined, { form, showLoading: true }),
 };

@@ -123,12 +123,9 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     const values = (await agreesToAdd(this, [this.form!], S.loaded.do_continue_order)) && (await this.collect());
     if (!values) return undefined;
     const response = await this.send(
-      PlanApi.planAllocation(
-        { ...this.customValues, ...filled(values), needCut: needCut ? '1' : '0', planId: this.planId },
-        needCut ? ['9'] : [],
-      ),
+      PlanApi.planAllocation({ ...this.customValues, ...filled(values), needCut: needCut ? '1' : '0', planId: this.planId }),
     );
-    // The task was made, but could not begin.
+    // The task was made, but could not begin: the user has been told.
     if (needCut && response.code === '9') this.route.close(true);
     return response;
   }
