@@ -1,4 +1,4 @@
-import { entity, flag, named, text, type Field, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flag, flagOrFalse, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { renamed } from '../fields';
 
 // What the server works out while a task or a plan is filled in.
@@ -41,14 +41,12 @@ export const MoldDetailEntity = entity({
   applicableModel: text,
 });
 
-const onlyOne: Field<boolean> = { read: (value) => value === '1', write: (value) => (value ? '1' : '0') };
-
-/** A machine that a mould runs on; here only the text 1 says yes. */
+/** A machine that a mould runs on. */
 export const MoldDeviceEntity = entity({
   id: named('deviceId', text),
   name: named('deviceName', text),
-  underRepair: onlyOne,
-  underMaintain: onlyOne,
+  underRepair: flagOrFalse,
+  underMaintain: flagOrFalse,
 });
 export type MoldDeviceEntity = RecordOf<typeof MoldDeviceEntity>;
 
