@@ -126,8 +126,7 @@ export default [
   get(`${area}/GET/repairDetail`, (call) => detailOf(reworkOf(call), call)),
   post(`${area}/POST/startRepair`, (call) => {
     const rework = reworkOf(call);
-    // The app starts it from the list, and once more from its page.
-    if (rework.state === '2') refuse('返修已结束，请刷新');
+    if (rework.state !== '0') refuse(rework.state === '1' ? '返修已开始，请刷新' : '返修已结束，请刷新');
     beginRework(rework, call.user);
   }),
 

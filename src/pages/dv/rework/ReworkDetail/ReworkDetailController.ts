@@ -21,6 +21,8 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
   private readonly isByCode = this.route.name.startsWith('/RemakeDetailCode');
   private readonly reworkId = this.getArgOrParams('reworkId') ?? '';
   private state = this.getArgOrParams('repairStatus') ?? ReworkState.waiting;
+  /** The list has begun it, or a colleague. */
+  private hasBegun = false;
   form?: Rows;
 
   override onInit() {
@@ -29,6 +31,7 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
   override async reload() {
     const rework = await this.load(ReworkApi.remakeDetail(this.reworkId));
     if (!rework) return false;
+    this.hasBegun = Boolean(rework.repairStartTime);
     if (rework.repairEndTime) this.state = ReworkState.finished; // perhaps by a colleague, while the page was open
     this.form = this.rowsOf(rework);
     this.update();
@@ -80,14 +83,19 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
   }
 
   get actions(): Action[] {
-    return this.state === ReworkState.waiting ? [{ text: S.loaded.start_remake, right: 'start', run: () => this.start() }] : [];
+    if (this.state !== ReworkState.waiting) return [];
+    const start = { text: S.loaded.start_remake, right: 'start' } as const;
+    return [this.hasBegun ? { ...start, does: () => this.finish() } : { ...start, run: () => this.start() }];
   }
-  /** The page on which it is finished takes the place of this one. */
   private async start() {
     const response = await this.send(ReworkApi.startRemake(this.reworkId));
     if (response.code !== '1') return response;
-    const inputMode = this.isByCode ? ReworkWay.byCode : ReworkWay.byQuantity;
-    this.goOn(response, () => pushRemakeEditAndClose({ reworkId: this.reworkId, inputMode }));
+    this.goOn(response, () => this.finish());
     return undefined;
+  }
+  /** The page on which it is finished takes the place of this one. */
+  private finish() {
+    const inputMode = this.isByCode ? ReworkWay.byCode : ReworkWay.byQuantity;
+    return pushRemakeEditAndClose({ reworkId: this.reworkId, inputMode });
   }
 }
