@@ -156,7 +156,7 @@ const forms: Record<string, Form> = {
     paths: ['GET/getEmploymentRecordsDetails', 'POST/editReportingWork'],
     edit: 'button',
     record: () => ({
-      ...texts('productionRecordId productionStaffId note'),
+      ...texts('productionRecordId productionStaffId processId processName note'),
       qtyEligible: 100,
       qtyDefectiveProducts: 9,
       badData: defects,

@@ -146,6 +146,8 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
       const { qtyEligible, qtyDefectiveProducts, badData } = writePart(values) as Record<string, number | null>;
       return this.send(
         ReportWorkApi.editReportingWork({
+          processId: this.record!.procedureId, // only assembly plants choose it
+          processName: this.record!.procedureName,
           ...values, // also the weights or boxes that the pieces were reckoned from
           qtyEligible: qtyEligible ?? 0,
           qtyDefectiveProducts,
