@@ -214,10 +214,15 @@ test('several results of an item are noted on its own page', async ({ page, fact
   const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
   await open(page, sheet);
   await button(page, /三点壁厚/).tap();
+  await expect(page.getByText('0~0.1mm')).toBeVisible();
   for (const place of ['上', '中', '下']) await page.getByRole('textbox', { name: place, exact: true }).fill('0.05');
   await button(page, '保存').tap();
   await expect(page.getByText('3/3')).toBeVisible();
-  expect(itemOf(sheet, '三点壁厚偏差').results!.map(({ value }) => value)).toEqual(['0.05', '0.05', '0.05']);
+  const { results } = itemOf(sheet, '三点壁厚偏差');
+  expect(results!.map(({ value }) => value)).toEqual(['0.05', '0.05', '0.05']);
+  results![2]!.value = '0.15';
+  await page.goto(`/#/QualityCheckDetailPage?checkId=${sheet.id}&checkStatus=3`);
+  await expect(page.getByText('0.15 mm')).toHaveCSS('color', 'rgb(236, 64, 59)');
 });
 
 test('a count that could not be saved does not replace what is said later on the page of its item', async ({ page, factory }) => {

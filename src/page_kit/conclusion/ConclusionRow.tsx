@@ -6,7 +6,7 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { AttachmentBox } from '../record/AttachmentBox';
 import { conclusionControls, type ConclusionProps, titleOf } from './conclusionControls';
-import { type CheckItem, isDone, isFixed, kindOf } from './conclusionRules';
+import { type CheckItem, isDone, isFixed, kindOf, placesOf } from './conclusionRules';
 import { Results } from './Results';
 import style from './ConclusionRow.module.css';
 
@@ -47,7 +47,21 @@ export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>
       </DvInkWell>
     );
   }
-  if (kind === 'counts' || kind === 'results') return <Results {...props} isSample={kind === 'counts'} />;
+  if (kind === 'counts') return <Results {...props} isSample />;
+  if (kind === 'results') {
+    return (
+      <>
+        <Results {...props} isSample={false} />
+        {readOnly && (
+          <div class={style.places}>
+            {placesOf(row).map((place) => (
+              <ConclusionRow key={place.result} {...props} row={place.row} title={place.title} onOpen={open} />
+            ))}
+          </div>
+        )}
+      </>
+    );
+  }
   if (kind === 'pictures') {
     const set = async (ids: string) => (await conclusions.unlock(row)) && conclusions.set(row, ids);
     return (

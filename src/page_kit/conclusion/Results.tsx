@@ -1,13 +1,9 @@
-import type { ConclusionResult } from '@/entity/check/CheckItemEntity';
 import type { ConclusionProps } from './conclusionControls';
 import { ConclusionCounts } from './ConclusionCounts';
 import { ConclusionHead } from './ConclusionHead';
-import { type CheckItem, isDone, outlierColorOf } from './conclusionRules';
+import { isDone, outlierColorOf } from './conclusionRules';
 import { sumOf } from './samples';
 import style from './ConclusionRow.module.css';
-
-const nameOf = ({ options }: CheckItem, { conclusionResult }: ConclusionResult) =>
-  options?.find(({ conclusionId }) => conclusionId === conclusionResult)?.conclusionName ?? conclusionResult;
 
 /** An item with several results: how many pieces of a sample were found so or so, or what was found of each place. */
 export function Results({ row, conclusions, readOnly, title, onOpen, isSample }: ConclusionProps & { isSample: boolean }) {
@@ -36,12 +32,12 @@ export function Results({ row, conclusions, readOnly, title, onOpen, isSample }:
       )}
     </ConclusionHead>
   );
-  if (!isSample && !readOnly) return head;
+  if (!isSample) return head;
   const counts = results.map((result, place) => ({
     place,
     title: result.conclusionName,
-    value: isSample ? result.conclusionResult : nameOf(row, result),
-    color: outlierColorOf(row, isSample ? result.conclusionId : result.conclusionResult),
+    value: result.conclusionResult,
+    color: outlierColorOf(row, result.conclusionId),
   }));
   return (
     <>

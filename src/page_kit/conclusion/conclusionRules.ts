@@ -55,6 +55,18 @@ export function kindOf(item: CheckItem): ConclusionKind {
   return kind === 'choice' && isFixedChoose(item.options) ? 'buttons' : kind;
 }
 
+/** Each place that is concluded by itself, as an item of its own. */
+export const placesOf = <Item extends CheckItem>(item: Item) =>
+  (item.conclusionList ?? []).map((result) => {
+    const { conclusionResult } = result;
+    const name = item.options?.find(({ conclusionId }) => conclusionId === conclusionResult)?.conclusionName;
+    const row: Item = { ...item, conclusionList: null, conclusionId: conclusionResult, conclusionName: name ?? conclusionResult };
+    return { result, row, title: result.conclusionName ?? '' };
+  });
+
+/** Whether numbers are noted of it, be it one or several. */
+export const isMeasured = ({ conclusionType }: CheckItem) => conclusionType === '2' || conclusionType === '3';
+
 const limitOf = (text: string | null) => (text?.trim() && Number.isFinite(Number(text)) ? Number(text) : null);
 
 /** Whether a measured value lies beyond the limits of its item. */

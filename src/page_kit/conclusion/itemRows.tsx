@@ -6,7 +6,7 @@ import { BoxUploadUtil } from '../form/BoxUploadUtil';
 import { AttachmentPictures } from '../record/AttachmentPictures';
 import type { Check } from './Check';
 import { ConclusionRow } from './ConclusionRow';
-import { getSubmitValueFormat, kindOf } from './conclusionRules';
+import { getSubmitValueFormat, isMeasured, kindOf, placesOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
 import { wordsOf } from './wordsOf';
 
@@ -21,16 +21,6 @@ function limitsOf({ standardValues, lowerValues, upValues, conclusionUnit }: Che
     standardValue: detail(standard_value, withUnit(standardValues ?? '')),
     limits: detail(available_range, withUnit(limits)),
   };
-}
-
-/** Each place that is concluded by itself, as an item of its own. */
-function placesOf(item: CheckItemDetailEntity) {
-  return item.conclusionList!.map((result) => {
-    const name = item.options?.find(({ conclusionId }) => conclusionId === result.conclusionResult)?.conclusionName;
-    const { conclusionResult } = result;
-    const row = { ...item, conclusionList: null, conclusionId: conclusionResult, conclusionName: name ?? conclusionResult };
-    return { result, row, title: result.conclusionName ?? '' };
-  });
 }
 
 /** One item with all that is noted of it. The plant may have added fields of its own. */
@@ -61,7 +51,7 @@ export function itemRows(
     content: detail(words.item, item.checkContent),
     ...(words.standard && { standard: detail(words.standard, item.describe) }),
     ...(item.standardPic && { standardPictures: own(() => <AttachmentPictures title={null} ids={item.standardPic} />) }),
-    ...(kindOf(item) === 'number' && limitsOf(item)),
+    ...(isMeasured(item) && limitsOf(item)),
     ...(places && { results: header(result_text, { required: item.mustInput }) }),
     conclusion: own(
       (readOnly) => (
