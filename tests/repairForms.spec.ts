@@ -84,9 +84,17 @@ test('a machine’s page leads to its application; another workshop begins it an
   await choose(page, '车间属性', '机加工');
   await expect(button(page, '故障设备')).toContainText('请选择');
   await expect(button(page, '紧急程度')).toContainText('一般');
+  await expect(page.getByText(`ZC-${machine.id}`)).toBeHidden(); // what the plant's fields said of the machine before
   expect(factory.received('deviceFix/v2/GET/getDictionaryData').at(-1)!.query.sysType).toBe('CNC');
   await button(page, '提交').tap();
   await expect(page.getByText('请选择故障设备')).toBeVisible();
+});
+
+test('the result of a repair is one of the workshop that it was done in', async ({ page }) => {
+  await page.goto('/#/FixMacSimplePage?processType=0');
+  await choose(page, '维修结果', '已修复');
+  await choose(page, '车间属性', '机加工');
+  await expect(button(page, '维修结果')).toContainText('请选择');
 });
 
 for (const [name, target, way, sent] of [

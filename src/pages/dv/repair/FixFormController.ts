@@ -137,7 +137,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
 
   /** Where a factory has moulding and CNC machines, the workshop comes first. Another one clears what was chosen for the last. */
-  protected workshopRow(urgency: SelectRow, ...others: DvFormEntity[]) {
+  protected workshopRow({ object, urgency, product }: ReturnType<typeof this.subjectRows>, ...others: DvFormEntity[]) {
     const mayChoose = !AccountUtils.isAssembleMode() && AccountUtils.hasMoreBusinessExcludeAssembly();
     return select(
       S.loaded.workshop_properties,
@@ -150,7 +150,8 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
         onChange: (workshop) => {
           if (workshop?.id === this.sysType) return;
           this.sysType = workshop?.id ?? '';
-          clear(urgency, ...others);
+          clear(object, urgency, ...others);
+          this.quote(null, product.value?.id);
           this.suggestUrgency(urgency);
         },
       },
@@ -222,10 +223,10 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     });
   }
 
-  /** Fills the plant's fields that quote what is repaired, or the product that it is about. */
+  /** Fills the plant's fields that quote what is repaired, or the product that it is about. What they said of another one goes. */
   protected quote(objectId: string | null | undefined, productId: string | null | undefined): void {
-    if (productId || (objectId && this.hasCustoms))
-      void this.customs.quote({ [this.twin.quoted]: objectId || null, productId: productId || null });
+    const isQuoted = productId || (objectId && this.hasCustoms);
+    void this.customs.quote(isQuoted ? { [this.twin.quoted]: objectId || null, productId: productId || null } : null);
   }
 
   /** What was sent is of no use where the plant has begun to repair in another way: the page closes, and its opener reads anew. */

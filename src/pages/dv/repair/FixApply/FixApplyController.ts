@@ -41,7 +41,8 @@ export class FixApplyController extends FixFormController {
   private rowsOf(from?: FixApplyEntity) {
     const t = S.loaded;
     const { own, customs } = this;
-    const { object, urgency, product } = this.subjectRows(own.objectKey, from);
+    const subject = this.subjectRows(own.objectKey, from);
+    const { object, urgency, product } = subject;
     const part = select(t.fault_location, this.chooseParts, { key: 'fixObjId', value: choiceOf(from?.fixObj, from?.fixObjId) });
     const problem = select(
       t.problem_type,
@@ -58,7 +59,7 @@ export class FixApplyController extends FixFormController {
     const past = choose.time(untilNow);
     const future = choose.time(() => ({ min: new Date() }));
     return {
-      ...(!from && { workshop: this.workshopRow(urgency, object, part, problem, repairer) }),
+      ...(!from && { workshop: this.workshopRow(subject, part, problem, repairer) }),
       object,
       urgency,
       gap: gap(),

@@ -98,7 +98,8 @@ export class FixRecordController extends FixFormController {
   private rowsOf(from?: FixRecordEntity) {
     const t = S.loaded;
     const { own, customs } = this;
-    const { object, urgency, product } = this.subjectRows(own.objectKey, from);
+    const subject = this.subjectRows(own.objectKey, from);
+    const { object, urgency, product } = subject;
     const past = choose.time(untilNow);
     const start = select(t.fix_start_time, past, { key: 'fixStartTime', required: true, value: choiceOf(from?.fixStartTime) });
     const minuteOf = ({ value }: SelectRow) => value?.name?.slice(0, 16) ?? ''; // the server may name the second, too
@@ -119,9 +120,14 @@ export class FixRecordController extends FixFormController {
       required: true,
       value: choiceOf(from?.questionType, from?.questionTypeId),
     });
+    const result = select(t.fix_results, this.chooseResult, {
+      key: 'fixResultId',
+      required: true,
+      value: choiceOf(from?.fixResult, from?.fixResultId),
+    });
     const long = { multiline: true, clearable: true };
     return {
-      ...(!from && { workshop: this.workshopRow(urgency, object, part, problem) }),
+      ...(!from && { workshop: this.workshopRow(subject, part, problem, result) }),
       person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
         key: 'mainFixPersonId',
         required: true,
@@ -133,11 +139,7 @@ export class FixRecordController extends FixFormController {
       problem,
       start,
       end,
-      result: select(t.fix_results, this.chooseResult, {
-        key: 'fixResultId',
-        required: true,
-        value: choiceOf(from?.fixResult, from?.fixResultId),
-      }),
+      result,
       gap: gap(),
       number: this.numberRow(from?.fixNum),
       helpers: select(t.fix_help_person, this.chooseStaff(), {
