@@ -9,7 +9,7 @@ import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManage
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { type CheckItem, isErrorValue, kindOf } from './conclusionRules';
+import { type CheckItem, isBelowZero, isErrorValue, kindOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
 import style from './conclusionControls.module.css';
 
@@ -94,7 +94,7 @@ const signedNumbers = decimal(9, 4, { signed: true });
 /** Where something has to be asked first, a button stands in place of the field: a tap on it asks, and then opens the keyboard. */
 function Typed(props: ConclusionProps & { isNumber?: boolean }) {
   const { row, conclusions, readOnly, isNumber } = props;
-  const { signed } = conclusions.rules;
+  const signed = conclusions.rules.signed || isBelowZero(row);
   const [wasOpened, setOpened] = useState(false);
   const isWrong = isErrorValue(row);
   if (readOnly || !conclusions.isOpen(row)) {
