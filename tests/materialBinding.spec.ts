@@ -251,6 +251,14 @@ test.describe('in assembly plants', () => {
     await button(page, '确定').tap();
     await expect(page.getByText('保存成功')).toBeVisible();
     expect(bindings[0]).toMatchObject({ task, procedureId: 'AG32', parts: [{ label }, { amount: '4' }] });
+
+    // The procedure has lost its name since.
+    factory.answer('GET/getMaterialBindDetail2', { data: { taskNo: task.no, procedureId: 'AG32' } });
+    await page.goto('/#/MaterialBindingTaskPage');
+    await rows(page).first().getByRole('button', { name: task.product.name }).first().tap();
+    await fromMenu(page, '编辑');
+    await button(page, '确定').tap();
+    await expect.poll(() => factory.received('POST/editMaterialBinds')).toMatchObject([{ form: { produceId: 'AG32' } }]);
   });
 });
 
