@@ -6,7 +6,7 @@ import { S } from '@/resources/S';
 import { goModelSelectionPage, goOpcSelectMacTypePage } from '@/router/EquipmentRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { type Choice, choiceOf, clear, type DvFormEntity, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import { chosen } from './archiveRows';
+import { choiceIn, chosen } from './archiveRows';
 import { boxRows } from './boxRows';
 import type { MachineForm } from './MachineKind';
 
@@ -80,7 +80,7 @@ export function connectionRows(
   });
 
   // Moulding plants send the ids of these two, CNC plants their names.
-  const part = (id?: string | null, name?: string | null) => choiceOf(name, isCnc ? name : id);
+  const part = (id?: string | null, name?: string | null) => choiceIn(isCnc ? name : id, name);
   /** One sheet chooses both; a maker may have no types. */
   const chooseController = async () => {
     const answer = await lookUp(page, EquipmentApi.getDeviceController());
