@@ -24,7 +24,7 @@ import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { customRows } from './customRows';
 import type { Unit } from './layouts/gridLayout';
 import { layoutOf } from './layouts/layoutOf';
-import type { Sheet, SheetLayout } from './layouts/SheetLayout';
+import type { Sheet, SheetLayout, SheetSource } from './layouts/SheetLayout';
 import { MachineSync } from './MachineSync/MachineSync';
 import { nameOf, parameterAt } from './parameterAt';
 import { type Typed, TypedValues } from './TypedValues';
@@ -167,13 +167,13 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     });
   }
   /** Gives what makes the next sheet ready to show. What was typed till now goes with the old one; what is typed since, the next takes over. */
-  private expect(tidy?: SheetLayout['tidy']) {
+  private expect(tidy?: SheetLayout['tidy'], source: SheetSource = this.isBackup ? 'backup' : this.isItem ? 'item' : 'machine') {
     const isFirst = !this.sheet.data;
     const forgetOld = isFirst ? undefined : this.typed.beginAnew();
     return (data: Sheet | null) => {
       forgetOld?.();
       if (!data) return;
-      tidy?.(data, this.isBackup);
+      tidy?.(data, source);
       this.putTypedInto(data);
       if (!this.isEditMode) return;
       if (tidy || !data.customOptions?.length) this.askForCustomRows(data);
@@ -252,7 +252,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private readonly readMachine = async () => {
     const { update_mold_trial_process_data_hint: title, update_mold_trial_process_data_sub_hint: message } = S.loaded;
     if (!(await DvDialog.showConfirmDialog(message, { title }))) return;
-    const takeIn = this.expect(this.layout.tidy);
+    const takeIn = this.expect(this.layout.tidy, 'machine');
     const answer = await lookUp(this, CraftSheetApi.getNewItemSheet(this.dataId, this.layout));
     if (!answer) return;
     takeIn(answer.data);

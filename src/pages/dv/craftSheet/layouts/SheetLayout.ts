@@ -19,6 +19,9 @@ interface ViewProps<S> {
   top: ComponentChildren;
 }
 
+/** An item is one of an inspection or a mould trial. */
+export type SheetSource = 'machine' | 'backup' | 'item';
+
 /** What the sheets of one kind of machine have for themselves. */
 export interface SheetLayout<S extends Sheet = any> {
   /** As the server numbers the kinds. */
@@ -29,7 +32,7 @@ export interface SheetLayout<S extends Sheet = any> {
   itemKey: string;
   record: Entity<S>;
   /** After each reading: sets what the machine reports otherwise than it is. */
-  tidy?: (sheet: S, isBackup: boolean) => void;
+  tidy?: (sheet: S, source: SheetSource) => void;
   /** The parameters that always have the same value as this one. */
   followersOf?: (path: string) => string[];
   /** Else any text will do. */

@@ -4,7 +4,7 @@ import { DvCellGrid, type GridCell, type GridRow } from '@/ui_kit/DvCellGrid/DvC
 import type { CraftSheetController } from '../CraftSheetController';
 import { nameOf, parameterAt } from '../parameterAt';
 import type { SheetCell, SheetRow } from './rows';
-import type { SheetLayout } from './SheetLayout';
+import type { SheetLayout, SheetSource } from './SheetLayout';
 import { toBackup } from './toBackup';
 
 /** What the names of the shown unit's sections end in. */
@@ -24,7 +24,7 @@ export interface Grid<Sheet extends SheetEntity> extends Pick<
   hasLocked?: boolean;
   hasUnits?: boolean;
   /** Before all others that follow. */
-  tidy?: (sheet: Sheet, isBackup: boolean) => void;
+  tidy?: (sheet: Sheet, source: SheetSource) => void;
 }
 
 const customsInARow = 8;
@@ -48,6 +48,15 @@ export function gridLayout<Sheet extends SheetEntity>(grid: Grid<Sheet>): SheetL
   const { zeros = [], follows = {}, hasLocked, hasUnits } = grid;
   const sections = Object.keys(grid.sections);
 
+  /** The parameters that nobody types, and what they have to be. */
+  const fixedIn = (sheet: Sheet) => [
+    ...zeros.map((path) => ({ parameter: parameterAt(sheet, path), value: '0.0' })),
+    ...Object.entries(follows).map(([path, source]) => ({
+      parameter: parameterAt(sheet, path),
+      value: parameterAt(sheet, source)?.value ?? null,
+    })),
+  ];
+
   function drawCell(
     { title, icon, path, text, isFixed, ...place }: SheetCell,
     sheet: Sheet,
@@ -69,14 +78,11 @@ export function gridLayout<Sheet extends SheetEntity>(grid: Grid<Sheet>): SheetL
 
   return {
     ...grid,
-    tidy(sheet, isBackup) {
-      grid.tidy?.(sheet, isBackup);
-      const set = (path: string, value: string | null) => {
-        const parameter = parameterAt(sheet, path);
-        if (parameter) parameter.value = value;
-      };
-      for (const path of zeros) set(path, '0.0');
-      for (const [path, source] of Object.entries(follows)) set(path, parameterAt(sheet, source)?.value ?? null);
+    tidy(sheet, source) {
+      // An item that is tidy has been saved: it holds what somebody has typed, also where the machine reports nothing.
+      if (source === 'item' && fixedIn(sheet).every(({ parameter, value }) => !parameter || parameter.value === value)) return;
+      grid.tidy?.(sheet, source);
+      for (const { parameter, value } of fixedIn(sheet)) if (parameter) parameter.value = value;
     },
     followersOf: (path) => Object.keys(follows).filter((follower) => follows[follower] === path),
     isNumber: (path) => !path.startsWith('customOptions'),

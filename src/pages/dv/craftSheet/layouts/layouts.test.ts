@@ -5,6 +5,7 @@ import { dynamic } from './dynamic';
 import type { Grid } from './gridLayout';
 import { normal } from './normal';
 import { qztr } from './qztr';
+import type { SheetSource } from './SheetLayout';
 import { vko } from './vko';
 
 /** A sheet with all parameters of its layout, each called by its place. */
@@ -71,13 +72,13 @@ test('a backup of a sheet that the plant has arranged holds it as the server wri
 
 const cells = (of: Record<string, string>) => Object.fromEntries(Object.entries(of).map(([name, value]) => [name, { value }]));
 
-test.each([
-  ['', false, { first: '320', third: '66', open: '320' }],
-  ['QZT4', false, { first: '180', third: '', open: '180' }],
-  ['QZT4', true, { first: '320', third: '', open: '320' }],
+test.each<[controller: string, source: SheetSource, expected: Record<string, string>]>([
+  ['', 'machine', { first: '320', third: '66', open: '320' }],
+  ['QZT4', 'machine', { first: '180', third: '', open: '180' }],
+  ['QZT4', 'backup', { first: '320', third: '', open: '320' }],
 ])(
-  'controller "%s", a backup: %s: the mould moves between zero and where it has opened to',
-  (submitCtrlType, isBackup, expected) => {
+  'controller "%s", the sheet of a %s: the mould moves between zero and where it has opened to',
+  (submitCtrlType, source, expected) => {
     const sheet = normal.record.read({
       otherInfo: { submitCtrlType },
       combinedModel: cells({ position1: '320', position3: '66', position6: '5' }),
@@ -85,7 +86,7 @@ test.each([
       dieEntry: cells({ startPos1: '1', startPos3: '40' }),
       dieRetreat: cells({ startPos1: '2' }),
     });
-    normal.tidy!(sheet, isBackup);
+    normal.tidy!(sheet, source);
     const { combinedModel: close, openMold: open, dieEntry, dieRetreat } = sheet;
     expect(close!.position1!.value).toBe(expected.first);
     expect(close!.position3!.value).toBe(expected.third);
@@ -94,3 +95,18 @@ test.each([
     expect([dieEntry!.startPos1!.value, dieRetreat!.startPos1!.value]).toEqual([null, '40']);
   },
 );
+
+test('an inspection keeps what was typed where the controller reports nothing', () => {
+  const sheet = normal.record.read({
+    otherInfo: { submitCtrlType: 'QZT4' },
+    combinedModel: cells({ position1: '1', position3: '66', position6: '5' }),
+    openMold: cells({ position5: '180', position6: '7' }),
+  });
+  normal.tidy!(sheet, 'item');
+  const { position1, position3 } = sheet.combinedModel!;
+  expect([position1!.value, position3!.value]).toEqual(['180', '']);
+  position1!.value = sheet.openMold!.position6!.value = '175';
+  position3!.value = '20';
+  normal.tidy!(sheet, 'item');
+  expect([position1!.value, position3!.value]).toEqual(['175', '20']);
+});

@@ -123,10 +123,10 @@ export const normal = gridLayout({
   sections: normalSections,
   zeros: ['combinedModel.position6', 'openMold.position1', 'smartCloseModel.position4', 'smartOpenModel.position2'],
   follows: { 'openMold.position6': 'combinedModel.position1', ...ejectorFollows() },
-  tidy(sheet, isBackup) {
+  tidy(sheet, source) {
     const { combinedModel: close, openMold: open } = sheet;
     if (!isQZT4(sheet) || !close) return;
-    if (!isBackup && close.position1) close.position1.value = open?.position5?.value ?? null;
+    if (source !== 'backup' && close.position1) close.position1.value = open?.position5?.value ?? null;
     for (const cell of [close.position3, close.pressure3, close.speed3]) if (cell) cell.value = '';
   },
   rows: (sheet) => [
