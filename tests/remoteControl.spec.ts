@@ -42,6 +42,8 @@ test('a machine shows what it does once it was told, not what it was told', asyn
   await expect(page.getByRole('article').last()).toContainText('关机');
 
   await button(page, '设置温度').tap();
+  await button(page, '确认').tap();
+  await expect(page.getByText('请输入设置温度')).toBeVisible();
   await dialog(page).getByRole('textbox').fill('66.55');
   await button(page, '确认').tap();
   await expect(page.getByRole('article').last()).toContainText('66.5°C');

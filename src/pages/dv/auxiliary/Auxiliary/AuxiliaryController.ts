@@ -103,13 +103,14 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> {
 
   /** Asks for another value of a figure. */
   readonly set = async ({ setBy }: Figure) => {
-    const { set_temperature, set_time } = S.loaded;
+    const { set_temperature, set_time, public_input_hint } = S.loaded;
     const isWhole = this.auxiliary.kind === Kind.hopperDryer;
     const formatters = { SetTemp: isWhole ? integer() : decimal(9, 1), AlarmTemp: maxInter(999), SetTime: maxInter(1440) };
     const paramsKey = setBy as keyof typeof formatters;
     const title = paramsKey === 'SetTime' ? set_time : set_temperature;
     const type = paramsKey === 'SetTemp' && !isWhole ? 'decimal' : 'numeric';
-    const paramsValue = await DvDialog.showInputDialog(title, { type, formatter: formatters[paramsKey] });
+    const emptyHint = public_input_hint(title); // what a machine makes of no value, nobody knows
+    const paramsValue = await DvDialog.showInputDialog(title, { type, formatter: formatters[paramsKey], emptyHint });
     if (paramsValue !== undefined) await this.tell({ paramsKey, paramsValue });
   };
 }
