@@ -125,7 +125,14 @@ test('units stand below their system, are changed there, and go with it', async 
   await button(page, '确定').tap();
   await expect(button(page, /^一期冷水机 水温/)).toBeVisible(); // the system is still open
   expect(sent(factory, 'editEnergyOrganization')).toMatchObject([
-    { organId: chiller.id, organizationName: '一期冷水机', supplier: '', auxiliaryType: 'WEM', hydroCode: '1' },
+    {
+      organId: chiller.id,
+      organizationName: '一期冷水机',
+      supplier: '',
+      auxiliaryType: 'WEM',
+      hydroCode: '1',
+      energyType: 'coldWater',
+    },
   ]);
 
   await open(page, /^一号水电系统/);

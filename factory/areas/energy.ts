@@ -162,7 +162,7 @@ export default [
       parentId,
       parentName: parent ? nameOf(parent) : parentId === plantId ? store.names.works : '',
       typeName,
-      energyType,
+      energyType: energyType ?? part,
       energyTypeByLanguage: part ? dataNames[part] : '',
       relativeEquipmentName: machineOf(store, form.relativeEquipmentId)?.name ?? '',
       childAuxiliaryType: part && chillers[part],

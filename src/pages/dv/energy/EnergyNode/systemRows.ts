@@ -43,7 +43,9 @@ interface TypeRows {
   typeNow?: () => string;
 }
 
-const modelRow = (model: string | null) => fixed(S.loaded.equipmentModel, model, { send: (energyType) => ({ energyType }) });
+/** It shows in the user's language. What the server has stored goes back as it was. */
+const modelRow = (model: string | null, stored?: string | null) =>
+  fixed(S.loaded.equipmentModel, model, { send: (energyType) => ({ energyType: stored || energyType }) });
 
 /** Where a system is reached. A new one begins with an example. */
 function addressRow({ page, node }: System, exampleOf: (all: Settings) => string, rest: Partial<EditRow> = {}) {
@@ -59,7 +61,7 @@ const withPort = ({ energyAddress, plcPort }: Settings) => `${energyAddress}:${p
 
 function water(system: System): TypeRows {
   const { name, isUnit, node, box } = system;
-  const model = modelRow(node ? node.energyTypeByLanguage || (isUnit ? null : name) : name);
+  const model = modelRow(node ? node.energyTypeByLanguage || (isUnit ? null : name) : name, node?.energyType);
   const parentName = node?.parentName || name;
   if (!isUnit || !node) {
     return { connection: { box, address: addressRow(system, ({ energyAddress }) => energyAddress) }, model, parentName };
@@ -108,7 +110,7 @@ function air(system: System): TypeRows {
 function material(system: System): TypeRows {
   const { name, node, box } = system;
   const address = addressRow(system, withPort);
-  return { connection: node ? { address, box } : { box, address }, model: modelRow(name), parentName: name };
+  return { connection: node ? { address, box } : { box, address }, model: modelRow(name, node?.energyType), parentName: name };
 }
 
 /** The form of a supply system, or of a unit of one. */
