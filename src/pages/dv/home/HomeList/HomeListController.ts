@@ -39,7 +39,7 @@ export class HomeListController extends DvPageController {
   allHidden = false;
   /** The machines could not be read, and there are none from before. */
   isUnread = false;
-  /** Whether there is any factory whose machines could show. */
+  /** Whether the user's list of factories holds any. */
   mayEnter = true;
   private stopTimer?: () => void;
 
@@ -70,12 +70,11 @@ export class HomeListController extends DvPageController {
     void this.resume();
   }
 
-  /** Whether the user may enter any factory at all; while there is none, no machines show. */
+  /** Whether the user may enter any factory at all. Without one, the machines go until the server gives them again: it knows best. */
   async allow(mayEnter: boolean) {
     if (mayEnter === this.mayEnter) return;
     this.mayEnter = mayEnter;
     if (mayEnter) return this.resume();
-    this.stopTimer?.();
     this.tabs = null;
     this.update();
   }
@@ -117,6 +116,7 @@ export class HomeListController extends DvPageController {
 
   /** Reads the groups, then the machines of the chosen one. Only a list that starts anew says that they could not be read. */
   private async loadMachines(anew = false) {
+    const { mayEnter } = this;
     if (this.tabs) this.animate = false;
     const groups = await this.send(HomePageApi.getListGroups());
     if (groups.code === '2') return;
@@ -124,7 +124,7 @@ export class HomeListController extends DvPageController {
 
     const groupId = this.group?.titleId;
     const { code, data } = await this.send(HomePageApi.getHomePageMachineList(groupId), { showErrorMsg: anew });
-    if (!this.mayEnter || groupId !== this.group?.titleId) return; // an answer for another group
+    if (mayEnter !== this.mayEnter || groupId !== this.group?.titleId) return; // an answer for another group, or from before
     this.count = code === '1' ? (data?.length ?? 0) : 0;
     if (code === '1' || anew || !this.tabs || groupId !== this.groupShown) {
       this.tabs = byState(data ?? []);
