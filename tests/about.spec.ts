@@ -49,21 +49,26 @@ test('offers the raw materials, too, when that could not be asked at first', asy
   await expect(button(page, /原料交易/)).toBeVisible();
 });
 
-test('six quick taps on the version turn the test mode on', async ({ page }) => {
-  await page.clock.install();
-  await page.goto('/#/AboutUsPage');
-  await expect(title(page, '关于我们')).toBeVisible();
-  const tap = async (pause: number) => {
-    await button(page, /版本号/).click();
-    await page.clock.fastForward(pause);
-  };
-  await page.clock.pauseAt(Date.now() + 60_000);
-  const isOn = () => page.evaluate(() => localStorage.getItem('testMode'));
-  for (const pause of [300, 300, 300, 300, 400, 300, 300, 300, 300, 300]) await tap(pause);
-  expect(await isOn(), 'one pause was too long').toBeNull();
-  await tap(300);
-  await expect.poll(isOn).toBe('true');
-});
+for (const [place, name, key] of [
+  [/版本号/, 'the version turn the test mode on', 'testMode'],
+  ['关于我们', 'the title turn the notices of requests on', 'sp_key_of_api_notice_debug_enable'],
+] as const) {
+  test(`six quick taps on ${name}`, async ({ page }) => {
+    await page.clock.install();
+    await page.goto('/#/AboutUsPage');
+    await expect(title(page, '关于我们')).toBeVisible();
+    const tap = async (pause: number) => {
+      await button(page, place).click();
+      await page.clock.fastForward(pause);
+    };
+    await page.clock.pauseAt(Date.now() + 60_000);
+    const isOn = () => page.evaluate((stored) => localStorage.getItem(stored), key);
+    for (const pause of [300, 300, 300, 300, 400, 300, 300, 300, 300, 300]) await tap(pause);
+    expect(await isOn(), 'one pause was too long').toBeNull();
+    await tap(300);
+    await expect.poll(isOn).toBe('true');
+  });
+}
 
 test('shows what the server said last when it does not answer', async ({ page, factory }) => {
   factory.answer('GET/getAppSynopsis', { data: { content: '车间在手中' } }, { times: 1 });
