@@ -51,7 +51,7 @@ export function itemRows(
     content: detail(words.item, item.checkContent),
     ...(words.standard && { standard: detail(words.standard, item.describe) }),
     ...(item.standardPic && { standardPictures: own(() => <AttachmentPictures title={null} ids={item.standardPic} />) }),
-    ...(isMeasured(item) && limitsOf(item)),
+    ...(words.standard && isMeasured(item) && limitsOf(item)),
     ...(places && { results: header(result_text, { required: item.mustInput }) }),
     conclusion: own(
       (readOnly) => (
