@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { gate } from './gate';
 import { expect, test } from './test';
 
 test.describe('a CNC machine', () => {
@@ -104,21 +103,19 @@ test.describe('a manual', () => {
     await expect(manual.getByRole('heading')).toHaveText('http://manuals.test/1');
   });
 
-  test('that does not come is not waited for without end, and shows when it does', async ({ page, factory }) => {
-    const { opened, open: letThrough } = gate();
-    await page.route('http://manuals.test/*', async (route) => {
-      await opened;
-      await route.fulfill({ contentType: 'text/html', body: '<h1>M01</h1>' });
-    });
+  test('is not waited for without end, and can be read where only its picture does not come', async ({ page, factory }) => {
+    await page.route('http://manuals.test/1', (route) =>
+      route.fulfill({ contentType: 'text/html', body: '<h1>M01</h1><img src="/picture">' }),
+    );
+    await page.route('http://manuals.test/picture', () => {});
     factory.answer('GET/getManualLink', { data: { link: 'http://manuals.test/1' } });
     await page.clock.install();
     await open(page);
     await expect(page.getByRole('progressbar')).toBeVisible();
     await page.clock.runFor(20_000);
     await expect(page.getByText('加载失败')).toBeVisible();
-    letThrough();
+    await expect(page.getByRole('progressbar')).toBeHidden();
     await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible();
-    await expect(page.getByText('加载失败')).toBeHidden();
   });
 
   for (const link of ['', 'javascript:parent.document.title="taken"', 'data:text/html,<h1>taken</h1>']) {
