@@ -29,7 +29,7 @@ test('the cards show the chosen fields in the chosen order', async ({ page, fact
   await expect(page.getByText('任务单号,客户名称')).toBeVisible();
   await tap(page, '保存');
   await expect(page.getByText('设置成功')).toBeVisible();
-  await expect(page.getByText(`${plan.customer} | ${no.replaceAll('-', '\u2011')}`)).toBeVisible();
+  await expect(page.getByText(`${plan.customer} | ${no}`)).toBeVisible();
   expect(factory.received(saveFields)[0]!.form).toMatchObject({ T1: '101', T2: '6,2', T3: '301' });
 });
 

@@ -25,14 +25,17 @@ export const StateName = ({ row: { deviceState } }: MachineCellProps) => (
   />
 );
 
+/** A number stays whole, unless it is longer than its line: half of one is hard to find again. */
+const withWholeNumbers = (text: string | null) =>
+  text?.split(/(\S+-\S+)/).map((part, i) => (i % 2 ? <span class={style.number}>{part}</span> : part));
+
 /** One line; what is done flashes when it is more than was planned. */
 export const BriefCell = ({ row }: MachineCellProps) => (
   <div class={cardClass(row, style.brief!)}>
     <span class={`${style.first} ${style.text}`}>{row.T1}</span>
     <StateName row={row} />
     {row.urgent === '1' && <DvIcon src={urgent} class={style.urgent} />}
-    {/* Its hyphens don't break: half a number is hard to find again. */}
-    <span class={`${style.second} ${style.text}`}>{row.T2?.replaceAll('-', '\u2011')}</span>
+    <span class={`${style.second} ${style.text}`}>{withWholeNumbers(row.T2)}</span>
     <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
   </div>
 );
