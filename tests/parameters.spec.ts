@@ -13,7 +13,11 @@ test.describe('a CNC machine', () => {
         feedRate: '45.7',
         spindleRate: '45.7',
         spindlePower: '45.7',
-        coordinate: [...values('轴坐标', { Y: '90', Z: 'none', A: '7' }), ...values('轴坐标', { X: '12.3456' })],
+        coordinate: [
+          ...values('轴剩余距离', { X: '3', Y: '4' }),
+          ...values('轴坐标', { Y: '90', Z: 'none', A: '7' }),
+          ...values('轴坐标', { X: '12.3456' }),
+        ],
         servoMotorTemperature: values('轴温度', { X: '' }),
         servoLoad: values('-axis load', { X: '120', Y: '-5' }), // as another language may call them
       },

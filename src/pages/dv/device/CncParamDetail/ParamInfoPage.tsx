@@ -130,15 +130,15 @@ const Loads = ({ values }: { values: AxisValues }) =>
   );
 
 const Info = ({ info }: Props) => {
-  const { absolute_coordinate_label, waiting_motor_temperature_label } = S.loaded;
+  const { coordinates, temperature, load_label, absolute_coordinate_label, waiting_motor_temperature_label } = S.loaded;
   return (
     <div class={style.info}>
       <Head info={info} />
       <Feed info={info} />
       <Spindle info={info} />
-      <Grid title={absolute_coordinate_label} values={axisValues(info.coordinate, 3)} />
-      <Grid title={waiting_motor_temperature_label} values={axisValues(info.servoMotorTemperature)} unit="°C" />
-      <Loads values={axisValues(info.servoLoad)} />
+      <Grid title={absolute_coordinate_label} values={axisValues(info.coordinate, coordinates, 3)} />
+      <Grid title={waiting_motor_temperature_label} values={axisValues(info.servoMotorTemperature, temperature)} unit="°C" />
+      <Loads values={axisValues(info.servoLoad, load_label)} />
     </div>
   );
 };
