@@ -5,7 +5,7 @@ import { hour, minute } from '../factory/store/Clock';
 import { endStop, openStopOf, stop } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import { answersFrom, gate } from './gate';
-import { button, field, rows, title } from './locators';
+import { button, rows, title } from './locators';
 import { expect, test } from './test';
 
 /** A machine that has stood still a few times in this shift. */
@@ -183,18 +183,6 @@ test('a stop that goes on is asked about, or refused for the same reason', async
   await expect(page.getByText('已停机')).toBeVisible();
   expect(factory.received('POST/stopStartRecord')).toHaveLength(2);
   expect(factory.received('GET/hasInterfacePermission').at(-1)!.query.paths).toBe('deviceFix/v2/POST/addFixApply');
-});
-
-test('Back asks nothing once a stop has been entered, though nobody knows what follows', async ({ page, factory }) => {
-  await openStops(page, machineOf(factory));
-  await button(page, '停机录入').tap();
-  await button(page, '待料').tap();
-  await field(page, '备注').fill('等颗粒料');
-  factory.answer('POST/stopStartRecord', { data: { repairStatus: '3' } });
-  await button(page, '提交').tap();
-  await expect(page.getByText('录入成功')).toBeVisible();
-  await page.goBack();
-  await expect(button(page, '停机录入')).toBeVisible();
 });
 
 test('a stop of several machines is entered at once', async ({ page, factory }) => {

@@ -161,10 +161,10 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
       this.turnTo(this.pieces.length);
       return response;
     };
-    perform(this, { text: S.loaded.add_now, run }, undefined);
+    perform(this, { text: S.loaded.add_now, done: '', run }, undefined); // the new piece says it
   };
   readonly deletePiece = () => {
-    const { delete: text, delete_success: done, confirm_to_delete_cur_record } = S.loaded;
+    const { delete: text, confirm_to_delete_cur_record } = S.loaded;
     const question = confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
     const { pieceId } = this; // a colleague may take out another one meanwhile
     const run = async () => {
@@ -174,7 +174,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
       this.turnTo(this.pieces.length - 2);
       return response;
     };
-    perform(this, { text, question, done, run }, undefined);
+    perform(this, { text, question, done: '', run }, undefined);
   };
 
   readonly top = this.isNew ? newSheetRows(this) : undefined;
