@@ -9,7 +9,7 @@ import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
 import { Questions } from '../Questions';
-import { collect, keepStored, type Stored } from './collect';
+import { collect, keepStored, Stored } from './collect';
 import { filledIn } from './filledIn';
 import { mayDropEdits } from './mayDropEdits';
 
@@ -27,7 +27,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
   /** The record could not be read that the rows are made of; what the server said of it, if anything. */
   loadFailure?: string | null;
   /** In a form that changes a record: what is gone by the end is taken away, and not only left out. */
-  protected storedRows?: Stored;
+  protected storedRecord?: Stored;
   /** What the server has made of the form, as long as the page of it has not opened. */
   private submitted?: ApiResponse<any>;
 
@@ -51,7 +51,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
     const record = code === '1' ? data : null;
     if (record === null) this.loadFailure = msg;
     else {
-      this.storedRows ??= new WeakMap();
+      this.storedRecord ??= new Stored();
       this.hasEdits = false;
     }
     this.update();
@@ -59,7 +59,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
   }
   override update() {
     if (this.readOnly) this.hasEdits = false; // what can be chosen all the same saves itself
-    if (this.storedRows) keepStored(this.storedRows, this.rows);
+    if (this.storedRecord) keepStored(this.storedRecord, this.rows);
     super.update();
   }
   readonly loadAgain = () => {
@@ -112,7 +112,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
 
   /** What is sent; nothing when a picture could not be uploaded. */
   protected async collect(inBackground?: boolean) {
-    const values = await collect(this.rows, inBackground, this.storedRows);
+    const values = await collect(this.rows, inBackground, this.storedRecord);
     this.update(); // the pictures say which have arrived
     return values;
   }

@@ -13,7 +13,7 @@ import {
   select,
   switcher,
 } from '@/ui_kit/DvForm/DvFormEntity';
-import { collect, keepStored, type Stored } from './collect';
+import { collect, filled, keepStored, Stored } from './collect';
 import { fill } from './fill';
 
 const rowsOf = () => ({
@@ -54,20 +54,22 @@ test('lines and groups go as JSON, and nothing of them as nothing', async () => 
   expect(await collect([spareParts, steps])).toEqual({ parts: null, steps: null });
 });
 
-test('what was stored and is gone goes out as empty, and what was never there as nothing', async () => {
+test('what was stored and is gone goes out as empty, also where nothing else does that is', async () => {
   const machine = select('', null, { key: ['id', 'name'], value: choiceOf('A07', '7') });
   const pair = select<Choice>('', null, { key: ['mould', 'repair'], value: { id: '1', name: '2' } });
   const rows = [
     edit('', { key: 'note', value: 'warm' }),
     section('', { machine }),
     lines('', { value: [newLine()], choose: async () => undefined, send: (parts) => ({ parts }) }),
-    edit('', { key: 'never' }),
     pair,
   ];
-  const stored: Stored = new WeakMap();
+  const stored = new Stored();
   keepStored(stored, rows);
   clear(...rows);
+  rows.push(edit('', { key: 'never', value: '' }));
   pair.value = { id: '3', name: null };
   const gone = { note: '', id: '', name: '', parts: '[]', mould: '3', repair: '' };
-  expect(await collect(rows, false, stored)).toEqual({ ...gone, never: null });
+  const values = await collect(rows, false, stored);
+  expect(values).toEqual({ ...gone, never: '' });
+  expect(filled(values!, stored)).toEqual(gone);
 });

@@ -34,13 +34,18 @@ function isFilled(row: DvFormEntity) {
   if (row.type === 'select') return Boolean(row.value?.id || row.value?.name);
   return Array.isArray(row.value) ? row.value.length > 0 : row.value !== null && row.value !== '';
 }
-/** What the rows of a form that changes a record held when something first stood in them. */
-export type Stored = WeakMap<DvFormEntity, unknown>;
+/** The record that a form changes. */
+export class Stored {
+  /** What the rows held when something first stood in them. */
+  readonly values = new WeakMap<DvFormEntity, unknown>();
+  /** What has gone out as empty in place of that. */
+  readonly gone = new Set<string>();
+}
 /** Also in sections and groups. */
 export function keepStored(stored: Stored, rows: DvFormEntity[]) {
   for (const row of rows) {
     if (row.type === 'section') keepStored(stored, Object.values(row.value));
-    else if (isFilled(row) && !stored.has(row)) stored.set(row, row.value);
+    else if (isFilled(row) && !stored.values.has(row)) stored.values.set(row, row.value);
     if (row.type === 'groups') for (const group of row.value) keepStored(stored, Object.values(group));
   }
 }
@@ -75,22 +80,22 @@ export async function collect(rows: DvFormEntity[], inBackground = false, stored
     if (holds(row.absent)) continue;
     const sent = await sentOf(row, inBackground, stored);
     if (!sent) return undefined;
-    const isEmpty = !isFilled(row);
-    const isAnother = stored?.has(row) && (isEmpty || stored.get(row) !== row.value);
+    const isAnother = stored?.values.has(row) && (!isFilled(row) || stored.values.get(row) !== row.value);
     for (const [key, value] of Object.entries(sent)) {
       const text = textOf(value);
-      const nothing = Array.isArray(value) || row.type === 'imageBox' ? '[]' : '';
-      if (isAnother) values[key] = text || nothing;
-      else values[key] = stored && isEmpty ? text || null : text;
+      values[key] = text;
+      if (!isAnother || text) continue;
+      values[key] = Array.isArray(value) || row.type === 'imageBox' ? '[]' : '';
+      stored!.gone.add(key);
     }
   }
   delete values['']; // of rows without a key
   return values;
 }
 
-/** Without what is empty: some requests take an empty text for a value. */
-export const filled = (values: FormValues): FormValues =>
-  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null && value !== ''));
+/** Without what is empty: some requests take an empty text for a value. What a `stored` record has lost stays among them. */
+export const filled = (values: FormValues, stored?: Stored): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([key, value]) => (value !== null && value !== '') || stored?.gone.has(key)));
 
 /** With an empty text for what has no value: some requests always name all of their fields. */
 export const allNamed = (values: FormValues): FormValues =>

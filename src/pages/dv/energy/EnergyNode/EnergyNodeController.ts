@@ -71,10 +71,9 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
   }
   private save() {
     return this.submit((values) => {
+      const form = filled(values, this.storedRecord);
       const { nodeId } = this;
-      return this.send(
-        nodeId ? EnergyApi.editEnergyOrganization(nodeId, values) : EnergyApi.insertEnergyOrganization(filled(values)),
-      );
+      return this.send(nodeId ? EnergyApi.editEnergyOrganization(nodeId, form) : EnergyApi.insertEnergyOrganization(form));
     });
   }
 }

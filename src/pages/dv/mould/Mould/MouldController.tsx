@@ -202,8 +202,9 @@ export class MouldController extends FormController<MoldEditArgs> {
   }
   private save() {
     return this.submit(async (values) => {
-      if (this.isNew) return this.send(MouldArchiveApi.addMold(filled(values)));
-      const response = await this.send(MouldArchiveApi.updateMoldInfo(this.mouldId, values));
+      const form = filled(values, this.storedRecord);
+      if (this.isNew) return this.send(MouldArchiveApi.addMold(form));
+      const response = await this.send(MouldArchiveApi.updateMoldInfo(this.mouldId, form));
       if (response.code === '1') {
         this.savedCustoms = CustomEntity.list.read(this.customs.records);
         this.readOnly = true;

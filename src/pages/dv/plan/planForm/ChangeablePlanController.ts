@@ -4,6 +4,7 @@ import type { Values } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 
@@ -35,7 +36,7 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     ];
   }
   get actions(): Action[] {
-    const run = () => this.submit((values) => this.sendValues(values));
+    const run = () => this.submit((values) => this.sendValues(filled(values, this.storedRecord)));
     return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, done: this.savedText, run }];
   }
 

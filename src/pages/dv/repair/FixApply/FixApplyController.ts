@@ -97,7 +97,7 @@ export class FixApplyController extends FixFormController {
     const isMonitor = String(this.form?.object.value?.isMonitor ?? '1');
     return this.submit((values) => {
       const order = filled({ recordId, processType, sysType, ...(target === 'device' && { isMonitor }) });
-      return this.send(RepairFormApi.addFixApply(target, { ...(recordId ? values : filled(values)), ...order }));
+      return this.send(RepairFormApi.addFixApply(target, { ...filled(values, this.storedRecord), ...order }));
     });
   }
 }

@@ -189,7 +189,7 @@ export class FixEditController extends FixFormController {
   private keep() {
     return this.submit((values) => {
       const end = this.isEndOpen && { repairEndTime: null };
-      const form = { ...filled({ ...this.record, ...this.ending }), ...values, ...end };
+      const form = { ...filled({ ...this.record, ...this.ending }), ...filled(values, this.storedRecord), ...end };
       return this.send(RepairFormApi.submitFixRecordProcess(this.target, form));
     });
   }
@@ -199,7 +199,7 @@ export class FixEditController extends FixFormController {
     if (this.isEndOpen) this.form!.end.value = choiceOf(toMinute(nowIn(this.order!))); // the form may have been open for hours
     const values = await this.collect();
     if (!values) return undefined;
-    const form = { ...filled({ ...this.record, ...this.ending, pid: this.confirmers }), ...values };
+    const form = { ...filled({ ...this.record, ...this.ending, pid: this.confirmers }), ...filled(values, this.storedRecord) };
     return this.send(RepairFormApi.finishFixProcess(this.target, form));
   }
 

@@ -189,7 +189,7 @@ export class FixRecordController extends FixFormController {
   private save() {
     const { target, recordId, processType } = this;
     return this.submit((values) => {
-      const form = { ...(recordId ? values : filled(values)), ...filled({ recordId, processType }) };
+      const form = { ...filled(values, this.storedRecord), ...filled({ recordId, processType }) };
       return this.send(RepairFormApi.submitFixRecords(target, form));
     });
   }

@@ -11,7 +11,7 @@ import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
 import { Conclusions } from '@/page_kit/conclusion/Conclusions';
 import { AutoSave } from '@/page_kit/form/AutoSave';
-import type { Stored } from '@/page_kit/form/collect';
+import { Stored } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { picturesOf } from '@/page_kit/form/picturesOf';
 import { S } from '@/resources/S';
@@ -31,7 +31,7 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
   private verdict = CheckItemEntity.read({});
   private readonly verdicts = new Conclusions<CheckItemEntity>(this, {});
   form?: Rows;
-  protected override storedRows: Stored = new WeakMap(); // its record is not read by `load`
+  protected override storedRecord = new Stored(); // its record is not read by `load`
 
   readonly autoSave = new AutoSave(this);
   readonly items = new CheckItems(

@@ -93,7 +93,7 @@ export class TrialFormController extends FormController<TrialFormArgs> {
     const { recordId, saving } = this;
     const moldTestMode = this.isSchedule ? null : this.flow;
     const response = await this.submit((values) =>
-      this.send(TrialApi.save(saving, { ...(recordId ? values : filled(values)), recordId, moldTestMode })),
+      this.send(TrialApi.save(saving, { ...filled(values, this.storedRecord), recordId, moldTestMode })),
     );
     if (response?.code !== trialFlowChange) return response;
     if (await DvDialog.showConfirmDialog(S.loaded.trial_new_msg)) await this.followPlant();
