@@ -21,11 +21,17 @@ interface Props {
 export class DvTabBar extends Component<Props> {
   private readonly tabs = createRef<HTMLDivElement>();
 
+  override componentDidMount() {
+    if (this.props.value > 0) this.showChosen('auto');
+  }
   override componentDidUpdate({ value }: Props) {
-    if (value === this.props.value) return;
+    if (value !== this.props.value) this.showChosen('smooth');
+  }
+
+  private showChosen(behavior: ScrollBehavior) {
     const tabs = this.tabs.current!;
     const { offsetLeft, offsetWidth } = tabs.children[this.props.value] as HTMLElement;
-    tabs.scrollTo({ left: offsetLeft + (offsetWidth - tabs.clientWidth) / 2, behavior: 'smooth' });
+    tabs.scrollTo({ left: offsetLeft + (offsetWidth - tabs.clientWidth) / 2, behavior });
   }
 
   override render({ titles, counts, rounded, value, onChange, trailing, class: own = '' }: Props) {
