@@ -1,4 +1,4 @@
-import type { ComponentChild, ComponentChildren } from 'preact';
+import type { ComponentChild, ComponentChildren, TargetedEvent } from 'preact';
 import { useEffect, useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
@@ -28,6 +28,9 @@ interface Props<T> extends Coming {
 }
 
 const longList = 9;
+/** A plant may have thousands of moulds: so many rows exist at first, and so many more whenever the end comes near, in pixels. */
+const rowsAtOnce = 100;
+const near = 2000;
 
 /** Stands for the options that are on their way, and offers another try when they don't come. */
 function Others({ askAgain }: Coming) {
@@ -52,13 +55,17 @@ function Others({ askAgain }: Coming) {
 /** What drops down below the header: options, of which many can be searched. */
 export function PullDownPanel<T extends DropDownOption>({ options, areComing, askAgain, row, children }: Props<T>) {
   const [search, setSearch] = useState('');
+  const [count, setCount] = useState(rowsAtOnce);
   const wanted = search.trim().toLowerCase();
   const found = wanted ? options.filter(({ title }) => title?.toLowerCase().includes(wanted)) : options;
+  const goOn = ({ currentTarget: list }: TargetedEvent<HTMLElement>) => {
+    if (count < found.length && list.scrollHeight - list.scrollTop < near) setCount(count + rowsAtOnce);
+  };
   return (
     <div class={style.panel}>
       {options.length >= longList && <DvSearchBar value={search} onChange={setSearch} />}
-      <div class={style.options}>
-        {found.map(row)}
+      <div class={style.options} onScroll={goOn}>
+        {found.slice(0, count).map(row)}
         {areComing && <Others askAgain={askAgain} />}
         {!areComing && !found.length && <p class={style.none}>{S.loaded.no_data}</p>}
       </div>
