@@ -47,6 +47,7 @@ export const dateText = (date: Date, wheels: DateWheels) => toSecond(date).slice
 export function DvDateWidget({ value, onChange, ...wheels }: Props) {
   const columns = columnsOf(wheels);
   const date = toWheels(dateWithin(value, wheels), columns.length);
+  const names = new Intl.DisplayNames(S.language, { type: 'dateTimeField' });
   const [min, max] = boundsOf(wheels).map((bound) => toWheels(bound)) as [number[], number[]];
   return (
     <div class={style.columns}>
@@ -55,6 +56,7 @@ export function DvDateWidget({ value, onChange, ...wheels }: Props) {
         return (
           <DvPicker
             key={wheel}
+            label={names.of(units[wheel]!)}
             items={Array.from({ length: last - first + 1 }, (_, i) => DateTimeFormatter.formatDateTime(first + i, pattern))}
             value={date[wheel]! - first}
             onChange={(index) => {

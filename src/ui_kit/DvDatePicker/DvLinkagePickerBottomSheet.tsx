@@ -51,6 +51,7 @@ function Sheet<T extends LinkageItem>({ title, items, columnCount, value, onClos
         {columns.map((column, i) => (
           <DvPicker
             key={i}
+            label={title}
             items={column.map((item) => item.title)}
             value={places[i]!}
             onChange={(place) => setPlaces(places.map((other, j) => (j < i ? other : j > i ? 0 : place)))}

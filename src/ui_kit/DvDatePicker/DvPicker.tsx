@@ -2,6 +2,8 @@ import { Component, createRef } from 'preact';
 import style from './DvPicker.module.css';
 
 interface Props {
+  /** What it turns, for those who can't see what stands beside it. */
+  label?: string;
   items: string[];
   /** The place of the item in the middle. */
   value: number;
@@ -39,12 +41,13 @@ export class DvPicker extends Component<Props> {
     if (nearest !== this.props.value) this.props.onChange(nearest);
   }
 
-  override render({ items, value }: Props) {
+  override render({ label, items, value }: Props) {
     return (
       <div class={style.picker}>
         <div
           ref={this.wheel}
           role="spinbutton"
+          aria-label={label}
           tabIndex={0}
           aria-valuemin={0}
           aria-valuemax={items.length - 1}
