@@ -42,10 +42,10 @@ export class DvStepNumberBar extends Component<Props, State> {
   private button(step: number, icons: [possible: string, impossible: string], name: string) {
     const { min, max } = this.limits;
     const next = this.props.value + step;
-    const isPossible = min <= next && next <= max;
+    const isPossible = step < 0 ? next >= min : next <= max; // a stored number may lie beyond the limits
     const change = () => {
       this.setState({ isEmpty: false });
-      this.props.onChange(next);
+      this.props.onChange(Math.max(min, Math.min(next, max)));
     };
     return (
       <DvInkWell class={style.button} aria-label={name} disabled={!isPossible} onTap={change}>
