@@ -60,6 +60,11 @@ test('the second wheel offers what goes with the first', async ({ page, gallery 
   await expect(page.getByText('[{"title":"Oval","children":[]}]')).toBeVisible();
 });
 
+test('the tab that a page opens on is in sight', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvTabBar`);
+  await expect(page.getByRole('tab', { name: 'Chờ xác nhận' })).toBeInViewport({ ratio: 1 });
+});
+
 test('a list under letters shows what is searched for in one list', async ({ page, gallery }) => {
   await page.goto(`${gallery}#ListView`);
   const archive = page.getByRole('figure').filter({ hasText: 'under letters' });

@@ -49,3 +49,15 @@ test('all of a long name shows while it is filled in, and Enter ends it', async 
   const unseen = (all: HTMLElement) => [all.scrollWidth - all.clientWidth, all.scrollHeight - all.clientHeight];
   expect(await name.evaluate(unseen)).toEqual([0, 0]);
 });
+
+test('all of a long name shows in the title of a page', async ({ page, factory }) => {
+  const [machine] = factory.store.plants.IMM.machines;
+  machine!.name = 'PA66_GF30_HSL_BK_23215_HOUSING_COVER_LH';
+  await page.goto(`/#/HomeDetailPage?machineId=${machine!.id}`);
+  const beyond = (title: HTMLElement) => {
+    const text = document.createRange();
+    text.selectNodeContents(title);
+    return text.getBoundingClientRect().right - title.getBoundingClientRect().right;
+  };
+  expect(await page.getByRole('heading', { name: machine!.name }).evaluate(beyond)).toBeLessThanOrEqual(0);
+});
