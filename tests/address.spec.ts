@@ -4,6 +4,7 @@ test('an address is chosen step by step, and Back undoes a step', async ({ page 
   await page.goto('/#/AddressPick');
   const area = (name: string) => page.getByRole('listitem').filter({ hasText: name });
   await page.getByRole('button', { name: '中国' }).tap();
+  await page.getByRole('button', { name: 'J', exact: true }).tap();
   await area('江苏省').tap();
   await area('南京市').tap();
   await expect(area('玄武区')).toBeVisible();

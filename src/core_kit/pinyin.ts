@@ -20,9 +20,13 @@ const table =
   '张zhang钊zhao蜇zhe贞zhen争zheng之zhi中zhong州zhou朱zhu抓zhua拽zhuai专zhuan妆zhuang隹zhui肫zhun拙zhuo孜zi宗zong邹zou' +
   '租zu钻zuan嘴zui尊zun嘬zuo';
 
-const syllables = table.match(/[^a-z][a-z]+/g)!;
+/** What begins names is often read otherwise than the dictionary has it: 曾强, 弹簧, 长轴, 调节阀. */
+const inNames = '曾zeng翟zhai仇qiu覃qin长chang弹tan调tiao厦xia';
+
+const syllablesOf = (text: string) => text.match(/[^a-z][a-z]+/g)!;
+const syllables = syllablesOf(table);
 const dictionary = new Intl.Collator('zh-u-co-pinyin');
-const known = new Map<string, string>();
+const known = new Map(syllablesOf(inNames).map((syllable) => [syllable[0]!, syllable.slice(1)]));
 
 function syllableOf(character: string) {
   let [from, to] = [0, syllables.length];
@@ -40,12 +44,15 @@ function letterOf(character: string) {
   return known.get(character)!;
 }
 
+/** In this name alone, 重 is not "zhong". */
+const heard = (text: string | null) => (text ?? '').replace('重庆', '崇庆');
+
 /** How the first character of a text is read, without its tone and with v for ü: "张伟" gives "zhang". Other scripts stay as they are. */
-export const pinyinOf = (text: string | null) => letterOf([...(text ?? '')][0] ?? '');
+export const pinyinOf = (text: string | null) => letterOf([...heard(text)][0] ?? '');
 
 /** How the whole text is read: "张伟 7" gives "zhang wei 7". */
 export const readingOf = (text: string | null) =>
-  (text ?? '').replace(/\p{Script=Han}/gu, (character) => `${letterOf(character)} `);
+  heard(text).replace(/\p{Script=Han}/gu, (character) => `${letterOf(character)} `);
 
 const isLatin = (pinyin: string) => /^[a-z]/.test(pinyin);
 
