@@ -6,10 +6,12 @@ const { phone, numbers } = TextInputFormatUtils;
 test.each([
   ['a telephone number', phone, '+86 (138) 0013-8000 ext.7', '+86 138 0013-8000 .7'],
   ['digits', numbers, '1.5 kg\n20', '1520'],
+  ['a number with its unit', decimal(), '20 m²', '20'],
   ['a number', decimal(3, 2), '12345.678', '123'],
   ['a number that begins with a point', decimal(), '.5', '0.5'],
   ['a number that begins with zeros', decimal(), '08.5', '8.5'],
   ['a comma for a point', decimal(), '1,5', '1.5'],
+  ['what a Chinese keyboard writes', decimal(), '１２。５', '12.5'],
   ['a number as Germans write it', decimal(), '1.250.000,5', '1250000.5'],
   ['a second point', decimal(), '1.250.', '1.250'],
   ['a sign where there may be none', decimal(), '-1.5', '1.5'],

@@ -5,12 +5,16 @@ export type TextFormatter = (text: string, caret?: number) => string;
 const withoutZeros = (text: string, caret = Infinity) =>
   text.replace(/^(-?)0+(?=\d)/, (zeros, sign: string) => (caret > zeros.length ? sign : zeros));
 
+/** Keyboards for Chinese also write digits that are twice as wide, and another point. */
+const narrow = (text: string) =>
+  text.replace(/[０-９．，－]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replaceAll('。', '.');
+
 export const TextInputFormatUtils = {
   /** What is pasted may have several. */
   oneLine: (text) => text.replaceAll('\n', ''),
   phone: (text) => text.replace(/[^\d.+\-\s]/g, ''),
   /** Some servers write 4 as 4.0, which is not to become 40. */
-  numbers: (text) => text.replace(/\.0*$/, '').replace(/\D/g, ''),
+  numbers: (text) => narrow(text).replace(/\.0*$/, '').replace(/\D/g, ''),
 } satisfies Record<string, TextFormatter>;
 
 /** What parts the thousands: the comma of 1,250.5, and the point where the comma is for the rest. */
@@ -20,7 +24,7 @@ const separators = /([.,])(?=(\d{3}\1)*\d{3}(?!\1)[.,])/g;
 export const decimal = (before = 9, after = 4, { signed = false } = {}): TextFormatter => {
   const wanted = new RegExp(`^${signed ? '-?' : ''}(\\d{1,${before}}(\\.\\d{0,${after}})?)?`);
   return (text, caret) => {
-    const typed = text
+    const typed = narrow(text)
       .replace(separators, '')
       .replaceAll(',', '.')
       .replace(signed ? /[^\d.-]/g : /[^\d.]/g, '');
