@@ -3,7 +3,7 @@ import { calls } from '../factory/areas/call';
 import { minute } from '../factory/store/Clock';
 import { holdAnswers } from './gate';
 import { button, dialog, field, front, rows, tab, title } from './locators';
-import { scrollTo } from './scrollUntil';
+import { scrollTo, scrollUntil } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -74,6 +74,20 @@ test('a filter whose options do not come says so, and offers another try', async
   await again.tap();
   await page.getByRole('menuitem', { name }).first().tap();
   await expect(button(page, name).first()).toBeVisible();
+});
+
+test('a filter of hundreds of moulds leads to the last one, by finger and by search', async ({ page, factory }) => {
+  const moulds = Array.from({ length: 350 }, (_, n) => ({ name: `模具 ${n}`, dropid: `${n}` }));
+  factory.answer('GET/getNormalDropdownOption', { data: moulds });
+  await page.goto('/#/FixListPage?fixType=0');
+  await button(page, '全部模具').tap();
+  const last = page.getByRole('menuitem', { name: '模具 349' });
+  await page.getByRole('menuitem').nth(2).hover();
+  await scrollUntil(page, () => expect(last).toBeInViewport({ timeout: 300 }));
+  await page.getByRole('menu').getByRole('textbox').fill('34');
+  await expect(page.getByRole('menuitem')).toHaveCount(14);
+  await last.tap();
+  await expect(button(page, '模具 349')).toBeVisible();
 });
 
 test('a text is searched for as soon as the search key is tapped, and no more once it is taken back', async ({
