@@ -88,6 +88,27 @@ test('a picture that did not arrive stays on the sheet, and goes out at a tap', 
   expect(factory.received('POST/saveAttachment')).toHaveLength(2);
 });
 
+test('nobody leaves a sheet without a picture that did not arrive, unless he says so', async ({ page, factory }) => {
+  const delivery = deliveryOf(factory, 'IMM', '0');
+  const note = delivery.customs.find(({ kind }) => kind === '6')!;
+  await open(page, delivery);
+  factory.answer('POST/saveAttachment', { code: '0', msg: '服务器忙' });
+  await button(page, '点击上传图片').tap();
+  await fromGallery(page, 'note.png');
+  await expect(button(page, '图片上传失败，请重试')).toBeVisible();
+  await choose(page, '结论', '合格');
+  await field(page, '合格数量').fill('9');
+  await button(page, '完成检验').tap();
+  await button(page, '确认').tap();
+  await expect(page.getByText('质检结论项保存失败')).toBeVisible();
+  await page.goBack();
+  await expect(dialog(page)).toContainText('部分结论未保存成功');
+  factory.answer('POST/saveAttachment', {});
+  await button(page, '继续保存').tap();
+  await expect(button(page, '完成检验')).toBeHidden();
+  expect(note.conclusion).toMatch(/^9\d+$/);
+});
+
 test('a delivery whose answer was lost is registered once more only if the user says so', async ({ page, factory }) => {
   const before = deliveries(factory.store).length;
   await page.goto('/#/AddIncomingInspectionPage');

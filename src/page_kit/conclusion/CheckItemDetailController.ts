@@ -21,6 +21,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   /** As the list knows it. */
   private item: CheckItem = this.getArg('item')!;
   private detail?: CheckItemDetailEntity;
+  private conclusions?: Conclusions<CheckItemDetailEntity>;
   readonly title = wordsOf(this.check.kind).detail;
   override readOnly = this.check.readOnly;
   form?: Rows;
@@ -53,6 +54,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
       hasFixed,
     });
     this.detail = detail;
+    this.conclusions = conclusions;
     this.form = itemRows(detail, conclusions, check);
     this.update();
   }
@@ -85,6 +87,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
 
   /** What has to be there is marked, yet may come later. */
   private async sendItem() {
+    if (!(await this.conclusions!.havePictures())) return undefined;
     const values = await this.collect();
     if (!values) return undefined;
     const { itemId, conclusionId, conclusionName, conclusionList } = this.detail!;

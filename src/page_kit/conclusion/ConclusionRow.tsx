@@ -2,9 +2,10 @@ import next from 'assets/images/common/right.svg';
 import folder from 'assets/images/records/folder.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
+import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvImageBox } from '@/ui_kit/DvImageBox/DvImageBox';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
-import { AttachmentBox } from '../record/AttachmentBox';
 import { conclusionControls, type ConclusionProps, titleOf } from './conclusionControls';
 import { type CheckItem, isDone, isFixed, kindOf, placesOf } from './conclusionRules';
 import { Results } from './Results';
@@ -63,17 +64,13 @@ export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>
     );
   }
   if (kind === 'pictures') {
-    const set = async (ids: string) => (await conclusions.unlock(row)) && conclusions.set(row, ids);
+    const pictures = conclusions.picturesOf(row);
+    const set = (next: ImageUrl[]) => void conclusions.setPictures(row, next);
     return (
       <>
         {line(null)}
         <div class={`${style.pictures} ${isAlone ? style.alone : ''}`}>
-          <AttachmentBox
-            value={row.conclusionId}
-            readOnly={readOnly}
-            moduleName={conclusions.rules.moduleName}
-            onChange={(ids) => void set(ids)}
-          />
+          <DvImageBox value={pictures} readOnly={readOnly} onChange={set} onRetry={() => set(pictures)} />
         </div>
       </>
     );

@@ -1,8 +1,14 @@
+import type { ImageUrl } from '@/core_kit/DvImage';
+import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ConclusionResult, OptionEntity } from '@/entity/check/CheckItemEntity';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
+import { failure } from '@/network/ApiResponse';
+import { S } from '@/resources/S';
 import type { FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 import type { SavingPage } from '../form/AutoSave';
+import { keysOf } from '../form/uploadBy';
+import { attached, attachTo } from '../record/attachments';
 import { type CheckItem, colorOf, type Conclusion, conclusionOf, getSubmitValueFormat, isSaved, kindOf } from './conclusionRules';
 import { setAll, setCount } from './samples';
 
@@ -51,11 +57,16 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   private readonly items = new Map<string | null, Item>();
   /** What the user has tapped last, while it is asked whether he may choose it. */
   private readonly wishes = new WeakMap<Item, OptionEntity>();
+  private readonly upload: ReturnType<typeof attachTo>;
+  /** Items of which a picture has not arrived at once. */
+  private readonly incomplete = new Set<Item>();
 
   constructor(
     private readonly page: DvPageController & Partial<SavingPage>,
     readonly rules: Rules<Item>,
-  ) {}
+  ) {
+    this.upload = attachTo(rules.moduleName ?? 'inspection');
+  }
 
   /** Takes the items as the server has them now, and gives those to show: what the user has said and is not saved yet stays. */
   renew(items: Item[]): Item[] {
@@ -74,7 +85,7 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   forget(items: Item[]) {
     for (const item of items) {
       this.items.delete(item.itemId);
-      item.known = undefined;
+      item.known = item.missing = undefined;
     }
   }
 
@@ -110,6 +121,40 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
     void this.page.autoSave?.now();
   }
 
+  /** Those that the server keeps, and those that have not arrived there. */
+  picturesOf = (item: Item) => [...attached(item.conclusionId), ...(item.missing ?? [])];
+
+  /** New pictures go out at once. What does not arrive stays, and is tried again like a conclusion that could not be saved. */
+  async setPictures(item: Item, pictures: ImageUrl[]) {
+    if (!(await this.unlock(item))) return;
+    await this.upload(pictures);
+    item.missing = pictures.filter(({ ossKey }) => !ossKey);
+    if (item.missing.length) {
+      this.incomplete.add(item);
+      if (this.rules.save) this.page.autoSave?.later(item, this.save);
+      else this.page.hasEdits = true;
+    }
+    const ids = keysOf(pictures).join();
+    if (ids === (item.conclusionId ?? '')) this.page.update();
+    else this.set(item, ids);
+  }
+  /** For a page that sends the conclusions itself: whether all pictures are there, if need be by another try. */
+  async havePictures() {
+    for (const item of this.incomplete) if (item.missing?.length) await this.setPictures(item, this.picturesOf(item));
+    return ![...this.incomplete].some(({ missing }) => missing?.length);
+  }
+  private async bringMissing(item: Item) {
+    if (!item.missing?.length) return true;
+    await this.upload(item.missing, true);
+    const arrived = keysOf(item.missing); // without those that the user has taken away meanwhile
+    item.missing = item.missing.filter(({ ossKey }) => !ossKey);
+    if (arrived.length) {
+      if (isSaved(item)) item.known = conclusionOf(item);
+      item.conclusionId = item.conclusionName = [...keysOf(attached(item.conclusionId)), ...arrived].join();
+    }
+    return !item.missing.length;
+  }
+
   /** How many pieces of the sample were found so; or that all were. */
   count(item: Item, place: number, text: string, areAll = false) {
     const before = item.conclusionList!;
@@ -131,6 +176,8 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   }
 
   private readonly save = async (item: Item, options?: RequestOptions) => {
+    const hasPictures = await this.bringMissing(item);
+    if (!hasPictures && options?.showErrorMsg !== false) DvToast.showBelow(S.loaded.image_upload_failed_please_try_again);
     const sent = conclusionOf(item);
     const isStill = (conclusion: Conclusion) => valueOf(conclusion) === valueOf(item);
     const isKnown = isSaved(item) || (item.known && isStill(item.known)); // typed, and taken back
@@ -143,6 +190,6 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
       this.rules.onTakenBack?.();
     } else item.known = null;
     this.page.update();
-    return response;
+    return hasPictures || (response && response.code !== '1') ? response : failure('');
   };
 }

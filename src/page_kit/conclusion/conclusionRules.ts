@@ -1,3 +1,4 @@
+import type { ImageUrl } from '@/core_kit/DvImage';
 import type { CheckItemDetailEntity, CheckItemEntity, OptionEntity } from '@/entity/check/CheckItemEntity';
 import { hexToColor } from '../record/hexToColor';
 
@@ -6,6 +7,8 @@ export type CheckItem = (CheckItemEntity | CheckItemDetailEntity) & {
   known?: Conclusion | null;
   /** The server lets the user change it. It stands in the record, so that the row is drawn anew. */
   isUnlocked?: boolean;
+  /** Pictures that have not arrived at the server. */
+  missing?: ImageUrl[];
 };
 export type Conclusion = Pick<CheckItemEntity, 'conclusionId' | 'conclusionName' | 'conclusionList'>;
 
@@ -37,7 +40,7 @@ type ConclusionKind = 'group' | 'text' | 'counts' | 'results' | (typeof kinds)[k
 
 const hasPictures = (item: CheckItem) => !item.isRequirePic || ('isPics' in item ? item.isPics : Boolean(item.pics?.length));
 /** Whether an item with a conclusion is done: the server has it, and the pictures that the item needs. */
-export const isDone = (item: CheckItem) => isSaved(item) && hasPictures(item);
+export const isDone = (item: CheckItem) => isSaved(item) && !item.missing?.length && hasPictures(item);
 
 const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u00ff' ? 2 : 1), 0);
 

@@ -43,9 +43,13 @@ export class AutoSave {
     return !this.page.isWorking && navigator.onLine;
   }
 
+  /** With the next try of what could not be saved. */
+  later<Thing>(thing: Thing, save: Save<Thing>) {
+    this.due.set(thing, save);
+  }
   /** When the user pauses. */
   soon<Thing>(thing: Thing, save: Save<Thing>) {
-    this.due.set(thing, save);
+    this.later(thing, save);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => void this.now(), pause);
   }

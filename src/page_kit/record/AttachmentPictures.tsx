@@ -1,5 +1,6 @@
+import { DvImageBox } from '@/ui_kit/DvImageBox/DvImageBox';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
-import { AttachmentBox } from './AttachmentBox';
+import { attached } from './attachments';
 import style from './AttachmentPictures.module.css';
 
 interface Props {
@@ -12,6 +13,6 @@ interface Props {
 export const AttachmentPictures = ({ title, ids }: Props) => (
   <section class={style.row}>
     <DvCaption wide title={title} />
-    {ids && <AttachmentBox readOnly value={ids} />}
+    {ids && <DvImageBox readOnly value={attached(ids)} />}
   </section>
 );
