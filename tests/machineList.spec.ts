@@ -74,6 +74,9 @@ test('shows the chosen group, also after the next start', async ({ page, factory
   await page.reload();
   await expect(tab(page, group.name.slice(0, 4))).toBeVisible();
   expect(factory.received('GET/homePageMachineList').at(-1)!.query.groupId).toBe(group.id);
+  Object.assign(group, { name: '吹塑车间' });
+  await page.reload();
+  await expect(tab(page, '吹塑车间')).toBeVisible();
 });
 
 test('shows no machines of another group when those of the chosen one can not be read', async ({ page, factory }) => {

@@ -143,7 +143,7 @@ export class HomeListController extends DvPageController {
     }
     const all = { titleId: '', title: S.loaded.all };
     this.groups.unshift(all);
-    if (!this.groups.some(({ titleId }) => titleId && titleId === this.group?.titleId)) this.group = all;
+    this.group = this.groups.find(({ titleId }) => titleId === this.group?.titleId) ?? all; // it may be called otherwise by now
   }
 }
 
