@@ -265,7 +265,7 @@ test('an order waits for a price of the user, with the freight to his address', 
   await button(page, '查看挂单').tap();
   await expect(facts(page)).toContainText('未成交');
   await button(page, '取消挂单').tap();
-  await button(page, '确认').tap();
+  await button(page, '是').tap();
   await expect.poll(() => pendingOrders(factory.store)[0]!.state).toBe('6');
 });
 

@@ -185,7 +185,7 @@ test('products are recorded, taken back and handed in again', async ({ page, fac
   await expect.poll(() => records.length).toBe(before + 1);
   const [record] = records;
   await button(page, '撤销').first().tap();
-  await button(page, '确认').tap();
+  await button(page, '是').tap();
   await expect.poll(() => record!.isRevoke).toBe(true);
   await tab(page, '已结束').tap();
   await card(page, record!.task.product.name).first().tap();

@@ -20,6 +20,8 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
   refusal?: (row: Row) => string | false | null;
   /** A yes or no, asked first. What else is to be asked, `run` asks: a reason by `sendText`. */
   question?: string;
+  /** It takes something back, and its question is whether to cancel it: "Cancel" beside that could mean either. */
+  cancels?: boolean;
   /** Tells the server, and holds its answer; or nothing when the user has changed his mind, and then nothing follows. */
   run?: (row: Row) => Promise<ApiResponse<unknown> | undefined>;
   /** Opens a page in place of it. Whatever that page is closed with says that something has changed: false, that others may have done it. */
@@ -129,13 +131,14 @@ function refused<Row>(page: Acting, row: Row) {
 }
 
 async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
-  const { right, refusal, question, run, open, does, done = S.loaded.do_ok, changes, closes } = action;
+  const { right, refusal, question, cancels, run, open, does, done = S.loaded.do_ok, changes, closes } = action;
   if (!(await isCurrent(page, action, row))) return;
   if (right && !(await page.rights?.may(right))) return;
   const reason = refusal?.(row);
   if (reason) return DvToast.showNormal(reason);
   const title = (row && page.nameOf?.(row)) || undefined;
-  if (question && !(await DvDialog.showConfirmDialog(question, { title }))) return;
+  const ask = cancels ? DvDialog.showWhetherDialog : DvDialog.showConfirmDialog;
+  if (question && !(await ask(question, { title }))) return;
   if (does) return void (await does(row));
   if (open) {
     const outcome = await open(row);

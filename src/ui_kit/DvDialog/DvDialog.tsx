@@ -62,7 +62,7 @@ export const DvDialog = {
   ): Promise<boolean | undefined> =>
     DvDialog.showCustomDialog(<p class={style.message}>{msg}</p>, { ...options, leftBtnText, label: labelOf(msg) }),
 
-  /** The same where something is done after a "no", too: nobody would expect that of "Cancel". */
+  /** The same where "Cancel" would mislead: something is done after a "no", too, or the question is whether to cancel something. */
   showWhetherDialog: (msg: ComponentChild, options?: ConfirmOptions) =>
     DvDialog.showConfirmDialog(msg, { leftBtnText: S.loaded.no, rightBtnText: S.loaded.yes, ...options }),
 

@@ -30,6 +30,7 @@ export class PendingOrderController extends FormController<{ id: string | null }
   private readonly cancel: Action = {
     text: S.loaded.cancel_order,
     question: S.loaded.confirm_cancel_order,
+    cancels: true,
     run: () => this.send(TradingApi.cancelOrder(this.id)),
     closes: true,
   };

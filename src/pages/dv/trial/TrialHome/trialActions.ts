@@ -75,6 +75,7 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
           ...cancel(toSubmit),
           fits: ({ isRevoked }) => !isRevoked,
           question: t.trial_cancel_msg,
+          cancels: true,
           run: ({ recordId }) => page.send(TrialApi.cancel(recordId)),
         },
         {

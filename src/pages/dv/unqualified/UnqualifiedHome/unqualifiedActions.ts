@@ -32,6 +32,7 @@ export function unqualifiedActions(page: UnqualifiedHomeController): Record<stri
         color: 'lineGrey',
         fits: isOwn,
         question: t.sure_to_cancel_the_apply_of_unqualified_product,
+        cancels: true,
         changes: [State.toReview, State.ended],
         run: ({ unqualifiedId }) => page.send(UnqualifiedApi.revokeProductDefective(unqualifiedId)),
       },
