@@ -12,6 +12,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
@@ -90,14 +91,18 @@ function keptBecause(page: TaskDetailController) {
   }
   return loaded.task?.isSuspended && t.hang_up_task_could_not_delete_hint;
 }
-async function remove(page: TaskDetailController) {
-  if (!(await untilBack(page.areChecksKnown()))) return undefined;
+async function remove(page: TaskDetailController): Promise<ApiResponse<unknown> | undefined> {
+  if (!(await untilBack(page.checkAnew()))) return undefined;
   const { confirm_delete_plan_together, confirm_delete_task } = S.loaded;
   const { taskNo, isOnlyTaskOfPlan } = page;
   const reason = keptBecause(page);
   if (reason) return void DvToast.showNormal(reason);
   const isSure = await DvDialog.showConfirmDialog(isOnlyTaskOfPlan ? confirm_delete_plan_together : confirm_delete_task);
   if (!isSure) return undefined;
+  if (isOnlyTaskOfPlan) {
+    if (!(await untilBack(page.checkAnew()))) return undefined;
+    if (!page.isOnlyTaskOfPlan) return remove(page); // the question has stood for a while
+  }
   const response = await TaskDetailApi.deleteTask(taskNo, isOnlyTaskOfPlan ? '1' : '0').send();
   if (response.code !== '1' || !isOnlyTaskOfPlan) return response;
   DvToast.showSuccess(S.loaded.do_ok);
