@@ -163,7 +163,7 @@ test('the products of a mould go to another machine together, without those that
   await openMenu(page, 'IMM', task, '转单');
   await agree(page);
   await expect(dialog(page)).toContainText('需要将同模产品一起转单吗?');
-  await agree(page);
+  await dialog(page).getByRole('button', { name: '是', exact: true }).tap();
   await chooseMachine(page, machine);
   await page.getByLabel('客户等级').fill('B');
   await expect(page.getByText('1 / 3')).toBeVisible();

@@ -48,7 +48,7 @@ async function askForOthers(page: TaskDetailController) {
   const known = await lookUp(page, TaskApi.hasCoproductionTask(page.taskNo ?? ''));
   const answer = known?.data?.hasCoproductionTask;
   if (!answer) return undefined;
-  return answer === '1' && DvDialog.showConfirmDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
+  return answer === '1' && DvDialog.showWhetherDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
 }
 
 /** Hands what is left to another machine. */

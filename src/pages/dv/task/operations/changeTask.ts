@@ -23,7 +23,7 @@ function refusal(taskType: TaskType, task: TaskModel) {
 async function askForOthers(tab: HomeTaskController, taskNo: string) {
   const answer = (await lookUp(tab, TaskApi.hasCoproductionTask(taskNo)))?.data?.hasCoproductionTask;
   if (!answer) return;
-  return answer === '1' && DvDialog.showConfirmDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
+  return answer === '1' && DvDialog.showWhetherDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
 }
 
 /** Hands what is left of a task to another machine. Holds something when it has. */
