@@ -4,11 +4,13 @@ import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { WorkApi } from '@/network/api/WorkApi';
 
+const placeAndLanguage = () => [AccountUtils.getPlace(), AccountUtils.getLanguage()].join();
+
 export class FindController extends DvPageController {
   isTestMode = SwitchServerUtil.isTestMode();
   sellsRawMaterial = false;
-  /** In which the services were asked for; none until that is known. */
-  private language?: string;
+  /** Where, and in which language, the services were asked for; none until that is known. */
+  private asked?: string;
 
   override onInit() {
     void this.load();
@@ -17,7 +19,7 @@ export class FindController extends DvPageController {
   override didPopNext() {
     this.isTestMode = SwitchServerUtil.isTestMode();
     this.update();
-    if (this.language !== AccountUtils.getLanguage()) void this.load();
+    if (this.asked !== placeAndLanguage()) void this.load();
   }
 
   /** The phone's own page gets the login: an address on the web would carry it around. */
@@ -27,10 +29,10 @@ export class FindController extends DvPageController {
   }
 
   private async load() {
-    const language = AccountUtils.getLanguage();
+    const asked = placeAndLanguage();
     const { code, data } = await this.send(WorkApi.getDiscoveryAppSort());
     if (code !== '1') return;
-    this.language = language;
+    this.asked = asked;
     this.sellsRawMaterial = data?.discoveryAppIdSort === 'material_trade';
     this.update();
   }
