@@ -25,6 +25,9 @@ for (const [form, name] of [
   ['ReportWorkNoRecordPage?mode=0', '时间'],
   ['AddDefectiveNumberPage', '生产日期'],
   ['AddUnqualifiedPage', '生产日期'],
+  ['MoldTrialManagePage', '计划试模时间'],
+  ['ImmAddTaskPage', '任务完工时间'],
+  ['IMMPlanAddPage', '计划开工时间'],
 ] as const) {
   test(`${form} proposes the day on which somebody begins to fill it in`, async ({ page, factory }) => {
     await page.goto(`/#/${form}`);

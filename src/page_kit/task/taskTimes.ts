@@ -6,6 +6,7 @@ import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { type Choice, choiceOf, select, suggest, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { choose } from '../form/choose';
+import { keepUp } from '../form/proposeNow';
 import type { AskingPage } from '../Questions';
 
 interface Options {
@@ -40,7 +41,7 @@ export function taskTimes(
   page: AskingPage,
   { reckonedFrom, reckon = TaskFormApi.calculationTaskDate, alwaysReckons, followsStart, earliest, onChange, ...rest }: Options,
 ) {
-  const now = choiceOf(toMinute(new Date()));
+  let now = choiceOf(toMinute(new Date()));
   /** The answer was lost: the user says himself when the task ends. */
   let isUnknown = false;
   let toldEnd: string | null | undefined;
@@ -61,6 +62,13 @@ export function taskTimes(
     { isReckoned: true, onChange: () => tell(), required: () => isUnknown, ...rest.end, value: rest.end.value ?? now },
   );
   toldEnd = end.value?.name;
+  keepUp(page, () => {
+    if (start.value !== now) return; // a record's, or when the machine is free
+    now = choiceOf(toMinute(new Date()));
+    start.value = now;
+    readEnd();
+    page.update();
+  });
 
   function keepOrder() {
     if (end.value && nameOf(end) < nameOf(start)) Object.assign(end, { value: choiceOf(nameOf(start)), touched: false });

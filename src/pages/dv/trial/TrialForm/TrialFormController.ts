@@ -5,6 +5,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
+import { proposeNow } from '@/page_kit/form/proposeNow';
 import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { TrialFormArgs } from '@/router/TrialRoute';
@@ -61,16 +62,16 @@ export class TrialFormController extends FormController<TrialFormArgs> {
       if (this.isSchedule) row.missing = phrase(row.title, t.can_not_empty);
     }
     this.form = rows;
+    if (!record?.trialTime) proposeNow(this, rows.time);
     void rows.customs.load(record?.customs);
     if (record) quote();
     if (!this.isSchedule) complete();
     this.update();
   }
 
-  private readonly opened = new Date();
   /** Nothing is scheduled for the past. */
   private readonly chooseComingTime: SelectRow['choose'] = ({ title }) =>
-    choose.time(() => ({ min: this.opened }))({ title, value: null });
+    choose.time(() => ({ min: new Date() }))({ title, value: null });
 
   private isFixed(name: RowName) {
     return isFixed(name, this.flow, this.purpose);

@@ -1,4 +1,3 @@
-import { toMinute } from '@/core_kit/dates';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import type { MoldTrialDetailEntity } from '@/entity/trial/MoldTrialDetailEntity';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
@@ -207,10 +206,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
       products,
       makesTask,
       quantity: edit(t.trial_num, { key: 'trialNum', value: record?.trialNum, clearable: true, ...wholeNumber }),
-      time: select(t.trial_time_plan, chooseTime, {
-        key: 'trialTime',
-        value: choiceOf(record?.trialTime || toMinute(new Date())),
-      }),
+      time: select(t.trial_time_plan, chooseTime, { key: 'trialTime', value: choiceOf(record?.trialTime) }),
       machine,
       output,
       gap: gap(),
