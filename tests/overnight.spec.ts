@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
-import { hour, toMinute } from '../factory/store/Clock';
+import { hour, minute, toMinute } from '../factory/store/Clock';
 import { field, row, rows } from './locators';
 import { pullDown } from './pullDown';
 import { setHidden } from './steps';
@@ -12,9 +12,9 @@ const today = ({ clock }: Factory) => toMinute(clock.now()).slice(0, 10);
 
 test.beforeEach(({ page, factory }) => page.clock.setSystemTime(factory.clock.now()));
 
-async function sleep(page: Page, factory: Factory) {
+async function sleep(page: Page, factory: Factory, time = 23 * hour) {
   await setHidden(page, true);
-  factory.clock.pass(23 * hour);
+  factory.clock.pass(time);
   await page.clock.setSystemTime(factory.clock.now());
   await setHidden(page, false);
 }
@@ -45,6 +45,16 @@ test('what was found in one shift stays in it, whenever it is sent', async ({ pa
   await sleep(page, factory);
   await page.waitForLoadState('networkidle');
   await expect(day).toHaveText(shown!);
+});
+
+test('what a shift has made can be written down while the next one begins', async ({ page, factory }) => {
+  factory.clock.pass(10 * hour - 10 * minute);
+  await page.clock.setSystemTime(factory.clock.now());
+  await page.goto('/#/AddDefectiveNumberPage');
+  await expect(row(page, '班次')).toContainText('白班');
+  await sleep(page, factory, 20 * minute);
+  await page.waitForLoadState('networkidle');
+  await expect(row(page, '班次')).toContainText('白班');
 });
 
 test('the list of a day is that of the new one once it is read anew', async ({ page, factory }) => {
