@@ -36,7 +36,7 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       expect(reports(factory, systemType).at(-1)).toMatchObject({ task: machine.task, good: 7, check: '0' });
       await expect(field(page, '合格数')).toHaveValue('');
       const quoted = { name: '客户料号', value: `ZC-${machine.task!.no}` };
-      if (systemType === 'IMM') expect(reports(factory).at(-1)!.customs).toMatchObject([quoted]);
+      expect(reports(factory, systemType).at(-1)!.customs).toMatchObject([quoted]);
       await page.goto('/#/ReportWorkHistoryPage');
       await expect(rows(page).first()).toContainText(machine.task!.no);
       await expect(rows(page).first()).toContainText('7合格数');

@@ -301,8 +301,9 @@ function history(call: Call) {
 
 export default [
   get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
-  get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom', ({ type, store }) =>
-    type === 'IMM' ? customFields(store.names).reportCustomColumn : [],
+  get(
+    '{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom',
+    ({ store }) => customFields(store.names).reportCustomColumn,
   ),
   get(ofTasks('GET/getReportProductionRecords'), recordList),
   get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', (call) =>

@@ -61,7 +61,7 @@ export class ReportedTask {
   }
   /** What the plant's own fields quote of the task. */
   private quoteIn({ customs }: ReportPart) {
-    if (AccountUtils.isImmMode()) void customs.quote(this.taskNo ? { taskNo: this.taskNo } : null);
+    void customs.quote(this.taskNo ? { taskNo: this.taskNo } : null);
   }
 
   /** A part has joined the others. */
