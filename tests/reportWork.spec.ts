@@ -283,6 +283,21 @@ test('what a piece of one task weighs counts no piece of another, and none that 
   await expect(field(page, '合格数')).toHaveValue('118');
 });
 
+test('what is known of a task goes when another one is reported on with it', async ({ page }) => {
+  await page.goto('/#/ReportWorkListPage');
+  await page.getByRole('radio', { name: '重量模式' }).tap();
+  for (const [count, weight, quoted] of [
+    [1, '12.5', /客户料号ZC-/],
+    [2, '', /客户料号$/],
+  ] as const) {
+    await row(page, '生产记录').tap();
+    for (let place = 0; place < count; place++) await rows(page).nth(place).tap();
+    await button(page, '确定').tap();
+    await expect(field(page, '产品重量')).toHaveValue(weight);
+    await expect(page.getByText('客户料号').locator('..')).toHaveText(quoted);
+  }
+});
+
 test('a machine is reported on in the shift that is on, unless the user has begun', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
   const begin = (shift: string) =>

@@ -150,8 +150,10 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   get machineId() {
     return this.outer?.machineId ?? null;
   }
+  /** The one that all chosen records are about: what is known of a task holds for no other. */
   private get taskNo() {
-    return this.record.value?.all[0]?.taskNumber ?? this.getArg('taskNo') ?? null;
+    const [taskNo, ...others] = new Set(this.record.value?.all.map(({ taskNumber }) => taskNumber));
+    return others.length ? null : (taskNo ?? this.getArg('taskNo') ?? null);
   }
   private newPart() {
     const part: ReportPart = reportPart(this, {
