@@ -95,7 +95,10 @@ test('without a route the user says what is done, and whether a machine under re
   const only = { machineId, machineName, underRepair: 1, underMaintain: 1 };
   factory.answer('GET/getDeviceListChoose', { data: { monitor: [only] } });
   factory.answer('v1/cnc/GET/getTddocRouteList', { code: '0', msg: '工艺服务维护中' });
+  factory.answer('v2/GET/getCustomViewSettingsItemTitle', { data: { customTitle5: '夹具', customTitle6: '刀具' } });
   await page.goto('/#/CncAddTaskPage');
+  await expect(field(page, '夹具')).toBeVisible();
+  await expect(field(page, '刀具')).toBeHidden(); // it would not be sent
   await row(page, '产品名称').tap();
   await entry(page, factory.store.plants.CNC.products[0]!.name).tap();
   await field(page, '数量').fill('10');

@@ -13,7 +13,7 @@ export class CustomColumns implements GroupsRow {
     private readonly page: AskingPage,
     /** A column is called by it and its number, in the record as in what is sent. */
     private readonly prefix: 'custom' | 'option',
-    /** How many of them are sent. */
+    /** How many of them are sent. Nobody fills in the others, as that would be lost. */
     private readonly sent = 5,
     /** They are there to read, beside rows that can be changed. */
     private readonly locked = false,
@@ -25,7 +25,9 @@ export class CustomColumns implements GroupsRow {
     const rows = Array.from({ length: 10 }, (_, i) => {
       const name = `${this.prefix}${i + 1}`;
       const key = i < this.sent ? name : undefined;
-      const row: EditRow = edit('', { key, value: values[name] ?? null, hidden: () => !row.title, readOnly: this.locked });
+      const value = values[name] ?? null;
+      const isLeftOut = !this.locked && !key && !value;
+      const row: EditRow = edit('', { key, value, hidden: () => isLeftOut || !row.title, readOnly: this.locked || !key });
       return [name, row] as const;
     });
     this.value = [Object.fromEntries(rows) as Rows];
