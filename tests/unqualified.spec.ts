@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type DefectLine, unqualified } from '../factory/store/unqualified';
 import { gate, holdAnswers } from './gate';
-import { button, dialog, field, front, tab, title } from './locators';
+import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { fromGallery } from './steps';
 import { expect, test } from './test';
@@ -245,6 +245,22 @@ test('Back drops nothing unasked that was noted beside a further conclusion', as
   await expect(dialog(page)).toContainText('是否放弃编辑内容');
   await button(page, '取消').tap();
   await expect(field(page, '备注')).toHaveValue('两班都有');
+});
+
+test.describe('in a CNC plant', () => {
+  test.use({ login: { systemType: 'CNC' } });
+
+  test('a product that is not as it should be keeps the machine of its task', async ({ page, factory }) => {
+    const machine = factory.store.plants.CNC.machines.find(({ task }) => task)!;
+    const { product, plan } = machine.task!;
+    await page.goto('/#/AddUnqualifiedPage');
+    await row(page, '产品名称').tap();
+    await page.getByRole('main').last().getByText(product.name, { exact: true }).tap();
+    await row(page, '任务单').tap();
+    await rows(page).filter({ hasText: plan.no }).first().tap();
+    await button(page, '产品信息').tap();
+    await expect(front(page).getByText(machine.name, { exact: true }).filter({ visible: true })).toBeVisible();
+  });
 });
 
 test.describe('with a quick finger', () => {

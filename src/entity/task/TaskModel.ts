@@ -46,6 +46,7 @@ export const TaskModel = entity({
   machineName: named('macName', text),
   /** The machine, or the line, in CNC and assembly plants. */
   lineId: named('machineId', text),
+  lineName: named('machineName', text),
   mouldId: named('moldId', text),
   mouldNo: named('moldNo', text),
   mouldName: named('moldName', text),

@@ -113,11 +113,11 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       const ofProduct = { pushType: PushType.defective, status: OfferedTasks.inProduction, productId: product.value.id };
       const [chosen] = (await goSelectTaskPage(ofProduct)) ?? [];
       if (!chosen) return undefined;
-      const { planNo, machineId, machineName, mouldId, mouldNo, mouldName, planQty, customerName } = chosen;
+      const { planNo, mouldId, mouldNo, mouldName, planQty, customerName } = chosen;
       fill({
         plan: planNo,
-        machineId,
-        machine: machineName,
+        machineId: chosen.machineId || chosen.lineId,
+        machine: chosen.machineName || chosen.lineName,
         mouldId,
         mouldNo,
         mould: mouldName,
