@@ -325,6 +325,10 @@ test('a link that is opened while the app is open shows its page, from which Bac
   await expect(page.getByText('暂不支持此功能')).toBeVisible();
   await follow('/AboutUsPage');
   await expect(title(page, '关于我们')).toBeVisible();
+  await follow('/');
+  await expect(rows(page).first()).toBeVisible();
+  await page.goBack();
+  await expect(title(page, '关于我们')).toBeVisible();
   await page.goBack();
   await expect(field(page, '输入旧密码')).toHaveValue('abc');
   await page.goBack();

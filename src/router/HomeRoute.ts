@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { inOurWords } from './inOurWords';
 
-const linkNow = () => inOurWords(location.hash.slice(1));
+const linkNow = () => inOurWords(location.hash.slice(1)).replace(/^\/$/, '/MainPage');
 /** The page that a link to the app names, `#/FixListPage?macId=12` for instance, until it has opened. */
 let linked: string | undefined;
 /** Whoever is not signed in signs in before, except for the guide. */

@@ -2,6 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilThere } from '@/core_kit/http/readFile';
 import { int } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { HomePageApi } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
@@ -23,10 +24,10 @@ export class HomeController extends DvPageController {
     whenIdle(() => void untilThere(() => import('./joining')).then((file) => file.completeHome(this, machines)));
   }
 
-  /** The first press of the back key asks, a second within two seconds leaves. */
+  /** Where it leaves the app, the first press of the back key asks, and a second within two seconds leaves. */
   override onBack() {
     const now = Date.now();
-    if (now - this.lastBack < 2000) return true;
+    if (Navigator.canGoBack() || now - this.lastBack < 2000) return true; // a link has led here from another page
     this.lastBack = now;
     DvToast.showNormal(S.loaded.press_angin_exit_text);
     return false;
