@@ -21,11 +21,11 @@ interface Props {
 export const ChoiceFace = ({ name, text, dot, isRelated, isCurrent, children }: Props) => (
   <>
     <span class={`${style.texts} ${isCurrent ? style.current : ''}`}>
-      <span class={style.name}>
+      <span class={`${style.name} ${dot === undefined ? '' : style.besideDot}`}>
         {dot !== undefined && <i class={style.dot} style={{ background: dot }} />}
         {name}
       </span>
-      {text && <span class={`${style.text} ${dot === undefined ? '' : style.dotted}`}>{text}</span>}
+      {text && <span class={`${style.text} ${dot === undefined ? '' : style.belowName}`}>{text}</span>}
     </span>
     {children}
     {isRelated && <DvIcon src={related} class={style.related} />}
