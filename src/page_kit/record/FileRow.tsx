@@ -5,6 +5,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { held } from '@/core_kit/held';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
+import { inWholes } from '@/ui_kit/inWholes';
 import style from './FileRow.module.css';
 
 interface Props {
@@ -35,7 +36,7 @@ export const FileRow = ({ name, isFolder, aside, children, ticked, onTap, onHold
     <DvIcon src={isFolder ? folder : file} class={style.icon} />
     <span class={style.text}>
       <span class={style.line}>
-        <strong class={style.name}>{name}</strong>
+        <strong class={style.name}>{inWholes(name ?? '')}</strong>
         <span class={style.aside}>{aside}</span>
       </span>
       {children && <span class={`${style.line} ${style.below}`}>{children}</span>}

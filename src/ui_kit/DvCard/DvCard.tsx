@@ -10,6 +10,8 @@ import { DvImagePreviewPic } from '../DvImagePreviewPic/DvImagePreviewPic';
 import { DvOutlineButton } from '../DvOutlineButton/DvOutlineButton';
 import { showButtons } from '../DvPopupMenu/DvPopupMenu';
 import type { DvTabButton } from '../DvTabView/DvTabView';
+import { inWholes } from '../inWholes';
+import { textWidth } from '../textWidth';
 import style from './DvCard.module.css';
 
 type Fact = [icon: string, text: string | number | null | undefined, color?: string];
@@ -43,19 +45,16 @@ interface Props {
   onHold?: () => unknown;
 }
 
-/** Where a person and a time need two lines, each has its own. */
-const inLines = (text: Fact[1]) =>
-  typeof text === 'string'
-    ? text
-        .trim()
-        .split(/ (\d{4}-\d\d-\d\d \d\d:\d\d(?::\d\d)?)/)
-        .map((part, i) => (i % 2 ? [' ', <span class={style.time}>{part}</span>] : part))
-    : text;
+/** Beside tags it would be cut off. */
+const isLong = (title: string) => textWidth(title, 15) > 300;
 
 const Facts = ({ facts }: { facts: Fact[] }) => (
   <div class={style.facts}>
     {facts.map(
-      ([icon, text, color], i) => text !== null && <DvIconTagView key={i} icon={icon} text={inLines(text)} color={color} />,
+      ([icon, text, color], i) =>
+        text !== null && (
+          <DvIconTagView key={i} icon={icon} text={typeof text === 'string' ? inWholes(text.trim()) : text} color={color} />
+        ),
     )}
   </div>
 );
@@ -81,13 +80,13 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
           {noPicture && <DvImagePreviewPic imgKey={picture} pictures={pictures} noPicture={noPicture} class={style.picture} />}
           <div class={style.names}>
             <div class={style.line}>
-              <strong class={style.title}>{title}</strong>
+              <strong class={`${style.title} ${isLong(title ?? '') ? style.long : ''}`}>{inWholes(title ?? '')}</strong>
               {tags}
             </div>
             {number && (
               <div class={`${style.line} ${style.number}`}>
                 <DvIcon src={number[0]} class={style.icon} />
-                <span class={style.title}>{number[1]}</span>
+                <span class={style.title}>{inWholes(String(number[1] ?? ''))}</span>
               </div>
             )}
           </div>
