@@ -21,7 +21,7 @@ interface Props<T> {
 /** A form row for several things that were chosen or named, the moulds of a product for instance: each is a tag. */
 export const DvSpecialView = <T extends { name: string | null }>({ title, value, onChange, onAdd, ...rest }: Props<T>) =>
   rest.readOnly ? (
-    <DvDetailsItemView title={title} value={value.map(({ name }) => name).join()} />
+    <DvDetailsItemView title={title} value={value.map(({ name }) => name).join(',\n')} />
   ) : (
     <div role="group" aria-label={title} class={style.row}>
       <DvCaption title={title} required={rest.required} />

@@ -29,7 +29,7 @@ type Texts = Omit<ProductRecordEntity, 'moulds' | 'customVo'>;
 /** A mould that makes the product, as its tag calls it. */
 function mouldTag({ id, name, no, output }: Partial<ChosenMold>) {
   const pieces = output || '1';
-  return { id, pieces, name: `${name ?? ''} | ${no ?? ''} (${pieces})` };
+  return { id, pieces, name: `${name ?? ''} | ${no ?? ''}\u00a0(${pieces})` };
 }
 
 /** All that the plant writes down of a product: one of its archive, or a new one. */
