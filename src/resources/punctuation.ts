@@ -15,6 +15,9 @@ export function phrase(...texts: string[]) {
 /** What something is called, and what it is. */
 export const titled = (title: string, value?: string | null) => title + marks().colon + (value ?? '');
 
+/** A title as it stands in a sentence: some end with a colon of their own. */
+export const plain = (title: string) => title.replace(/[:：]$/, '');
+
 /** What is measured or counted, and how much it is. */
 export const figured = (name: string | null, value: string | number | null | undefined, unit = '') =>
   (name ?? '') + marks().narrowColon + (value ?? '') + unit;

@@ -5,6 +5,7 @@ import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import type { ApiResponse } from '@/network/ApiResponse';
+import { plain } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import {
   goAddressPickPage,
@@ -92,7 +93,7 @@ export const untilNow: Bounds = () => ({ max: new Date() });
 async function chooseDate({ title, value }: Row, unit: 'day' | 'hour' | 'minute', bounds?: Bounds) {
   const { min, max } = bounds?.() ?? {};
   const date = await DvBottomSheetManager.showDateTimePicker({
-    title: S.loaded.select_hint(title),
+    title: S.loaded.select_hint(plain(title)),
     value: dateOf(value?.name),
     minDateTime: min,
     maxDateTime: max,
@@ -173,7 +174,7 @@ export const choose = {
     (args: Omit<ChooseUserArgs, 'title'>) =>
     async ({ title, value }: Row) => {
       const chosen = { chosenDataIds: value?.id, chosenDataNames: value?.name };
-      const users = await goChooseUserPage({ ...args, ...chosen, title: S.loaded.select_hint(title) });
+      const users = await goChooseUserPage({ ...args, ...chosen, title: S.loaded.select_hint(plain(title)) });
       return users && { id: users.ids, name: users.names };
     },
   /** A moment, to the minute; the bounds are asked when the user taps. */

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { phrase } from '@/resources/punctuation';
+import { phrase, plain } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { holds, type DvFormEntity, type Line } from './DvFormEntity';
 
@@ -20,7 +20,7 @@ function missingOf(row: DvFormEntity) {
     lines: add,
     groups: add,
   };
-  return row.missing ?? (hints[row.type] ?? choose)(row.title);
+  return row.missing ?? (hints[row.type] ?? choose)(plain(row.title));
 }
 
 const unchosenOf = (row: DvFormEntity): Line | undefined =>
