@@ -32,10 +32,11 @@ const offAtFirst = ['mould', 'oil'];
 const defaults = () => values.map(([titleId, title]) => ({ titleId, title, enable: offAtFirst.includes(titleId) ? '0' : '1' }));
 const titles = kept(defaults);
 
-/** The last one first. */
+/** The last one first; all products that come out of a mould together are one. */
 const shotsOf = (machine: Machine, from: number, to: number) =>
   machine.ledger
     .runs({ machine, from, to })
+    .filter((run, n, runs) => runs.findIndex((other) => other.from === run.from) === n)
     .flatMap(({ task, ...run }) => {
       const length = task.usualCycle * second;
       return machine
