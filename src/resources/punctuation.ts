@@ -18,6 +18,10 @@ export const titled = (title: string, value?: string | null) => title + marks().
 /** A title as it stands in a sentence: some end with a colon of their own. */
 export const plain = (title: string) => title.replace(/[:：]$/, '');
 
+/** A word stands apart from its number: 5 minutes, but 28s. */
+export const withUnit = (value: string | number, unit: string | null | undefined) =>
+  `${value}${/^\p{Script=Latin}{3}/u.test(unit ?? '') ? ' ' : ''}${unit ?? ''}`;
+
 /** What is measured or counted, and how much it is. */
 export const figured = (name: string | null, value: string | number | null | undefined, unit = '') =>
   (name ?? '') + marks().narrowColon + (value ?? '') + unit;

@@ -5,6 +5,7 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { withUnit } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
@@ -22,10 +23,6 @@ import { Pictures } from './DvFormPictures';
 import { DvFormSection } from './DvFormSection';
 import { faultOf } from './DvFormUtil';
 import style from './DvForm.module.css';
-
-/** A word stands apart from its number: 5 minutes, but 28s. */
-const withUnit = (value: string | number, unit: string | null | undefined) =>
-  `${value}${/^\p{Script=Latin}{3}/u.test(unit ?? '') ? ' ' : ''}${unit ?? ''}`;
 
 /** Where nothing can be changed, most rows are but a name and a text; undefined for those that are more. */
 function textOf(row: DvFormEntity): string | null | undefined {

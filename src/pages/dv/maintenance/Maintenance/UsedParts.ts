@@ -4,7 +4,7 @@ import { orNone } from '@/network/convert';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
 import { Questions } from '@/page_kit/Questions';
-import { marks } from '@/resources/punctuation';
+import { marks, withUnit } from '@/resources/punctuation';
 import { type Line, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 
@@ -63,7 +63,7 @@ export class UsedParts {
 
   /** As a text, where nothing can be changed any more. */
   get text() {
-    return this.row.value.map(({ name, quantity, unit }) => `${name ?? ''} ${quantity}${unit ?? ''}`).join(marks().comma);
+    return this.row.value.map(({ name, quantity, unit }) => `${name ?? ''} ${withUnit(quantity, unit)}`).join(marks().comma);
   }
 
   /** Whether each line has its part; else the user is told. */
