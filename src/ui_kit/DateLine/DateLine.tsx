@@ -1,6 +1,7 @@
 import type { ComponentChild } from 'preact';
 import { S } from '@/resources/S';
 import { DvSelfLoadingList } from '../DvRefreshList/DvSelfLoadingList';
+import { inWholes } from '../inWholes';
 import style from './DateLine.module.css';
 
 export interface DateLineEntry {
@@ -27,7 +28,7 @@ function Entry({ row, first, last }: { row: DateLineEntry } & Ends) {
         <small>{timePoint}</small>
       </div>
       <div class={style.event}>
-        {event}
+        {inWholes(event ?? '')}
         {subEvent && <span style={{ color: cssColor(subEventColor) }}>{subEvent}</span>}
         <small>{operator}</small>
       </div>
