@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvCaption } from '../DvItemRow/DvCaption';
+import { inWholes } from '../inWholes';
 import style from './DvDetailsItemView.module.css';
 
 interface Props {
@@ -25,7 +26,7 @@ export const DvDetailsItemView = ({ title, value, red, onTap, children }: Props)
           {value}
         </DvInkWell>
       ) : (
-        <span class={look}>{value}</span>
+        <span class={look}>{inWholes(value ?? '')}</span>
       )}
       {children}
     </div>
