@@ -2,6 +2,7 @@ import urgent from 'assets/images/home/urgent.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import { S } from '@/resources/S';
+import { inWholes } from '@/ui_kit/inWholes';
 import style from './BriefCell.module.css';
 
 export interface MachineCellProps {
@@ -25,17 +26,13 @@ export const StateName = ({ row: { deviceState } }: MachineCellProps) => (
   />
 );
 
-/** A number stays whole, unless it is longer than its line: half of one is hard to find again. */
-const withWholeNumbers = (text: string | null) =>
-  text?.split(/(\S+-\S+)/).map((part, i) => (i % 2 ? <span class={style.number}>{part}</span> : part));
-
 /** One line; what is done flashes when it is more than was planned. */
 export const BriefCell = ({ row }: MachineCellProps) => (
   <div class={cardClass(row, style.brief!)}>
     <span class={`${style.first} ${style.text}`}>{row.T1}</span>
     <StateName row={row} />
     {row.urgent === '1' && <DvIcon src={urgent} class={style.urgent} />}
-    <span class={`${style.second} ${style.text}`}>{withWholeNumbers(row.T2)}</span>
+    <span class={`${style.second} ${style.text}`}>{inWholes(row.T2 ?? '')}</span>
     <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
   </div>
 );
