@@ -78,6 +78,13 @@ test('says of what was sent, and of nothing else, that it may have arrived when 
   expect((await Api.post('x').send(quietly)).mayHaveArrived).toBeFalsy();
 });
 
+test('says so when more was chosen in a filter than the server takes', async () => {
+  const ask = (count: number) =>
+    Api.get('x', undefined, { query: { machineId: Array(count).fill('I1001101').join() } }).send({ showErrorMsg: false });
+  for (status of [400, 414, 431]) expect((await ask(1000)).msg).toBe(zh.over_max_chosen_count);
+  expect((await ask(1)).msg).toBe(zh.response_error_hint);
+});
+
 test('what stands in the place of a list hides neither that all went well nor why it did not', async () => {
   const ask = async (said: object) => {
     answer = () => JSON.stringify(said);

@@ -103,6 +103,9 @@ function failureOf(error: unknown, mayHaveArrived: boolean, isRepeatable?: boole
   return failure(hint, { mayHaveArrived, isRepeatable });
 }
 
+/** Hundreds of machines that are chosen in a filter make an address longer than many servers take. */
+const isTooLong = ({ url }: HttpRequest, status: number) => url.length > 4000 && [400, 414, 431].includes(status);
+
 async function exchange<T>(
   request: HttpRequest,
   reader: Field<T> | undefined,
@@ -111,6 +114,7 @@ async function exchange<T>(
   const { status, body } = await carry(request);
   // A gateway has passed the request on, and has had no answer either.
   if (status === 502 || status === 504) throw new HttpError('unreachable');
+  if (isTooLong(request, status)) return failure(S.loaded.over_max_chosen_count);
   if (status !== 200 && status !== 202) {
     return failure(status > 200 && status < 300 ? S.loaded.http_other_error + status : S.loaded.response_error_hint);
   }
