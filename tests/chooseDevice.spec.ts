@@ -56,6 +56,7 @@ test('chooses several machines, also those that a search hides', async ({ page, 
   await button(page, '确定').tap();
   await expect(field).toContainText(machines[1]!.name);
   await expect(field).not.toContainText(machines[0]!.name);
+  await expect(button(page, '待料'), 'the rows below stay within reach').toBeInViewport();
 
   await field.tap();
   await expect(box(machines[0]!.name)).not.toBeChecked();

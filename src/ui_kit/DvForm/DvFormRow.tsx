@@ -24,6 +24,11 @@ import { DvFormSection } from './DvFormSection';
 import { faultOf } from './DvFormUtil';
 import style from './DvForm.module.css';
 
+const longest = 150;
+
+/** Where hundreds of machines are chosen, the rows below them stay within reach. */
+const inShort = (names: string | null | undefined) => (names && names.length > longest ? `${names.slice(0, longest)}…` : names);
+
 /** Where nothing can be changed, most rows are but a name and a text; undefined for those that are more. */
 function textOf(row: DvFormEntity): string | null | undefined {
   const { yes, no, to } = S.loaded;
@@ -169,7 +174,13 @@ export class DvFormRow extends Component<Props> {
         return <Pictures row={row} readOnly={readOnly} onChange={this.change} />;
       case 'select': {
         const { value, unit, hint = S.loaded.please_choose } = row;
-        return <DvSelectItemView {...{ title, required, hint, unit }} value={value?.name} onTap={() => void this.choose(row)} />;
+        return (
+          <DvSelectItemView
+            {...{ title, required, hint, unit }}
+            value={inShort(value?.name)}
+            onTap={() => void this.choose(row)}
+          />
+        );
       }
       case 'switcher': {
         const { value, ticked } = row;
