@@ -106,7 +106,7 @@ test.describe('with a scanner', () => {
     const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
     await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
     await button(page, '明细').first().tap();
-    await lay(page, 'SUP-0815');
+    await lay(page, 'SUP-0815\r\n');
     await button(page, '扫码添加').tap();
     await title(page, '物料信息').waitFor();
     await button(page, '保存').tap();

@@ -28,8 +28,12 @@ function ownCodeOf({ resultId, resultType, machineType, systemType }: QrRecordEn
 
 export const ScanCodeUtils = {
   /** Reads one code, as it is. */
-  read: ({ title = S.loaded.scan_code, hint = S.loaded.scan_code_hint, useAlbum = false, scanTypes }: Options = {}) =>
-    ScanNativeUtil.scan({ title, hint, useAlbum, imgScanFailedHint: S.loaded.code_not_recognized_hint, scanTypes }),
+  async read({ title = S.loaded.scan_code, hint = S.loaded.scan_code_hint, useAlbum = false, ...rest }: Options = {}) {
+    const imgScanFailedHint = S.loaded.code_not_recognized_hint;
+    const result = await ScanNativeUtil.scan({ title, hint, useAlbum, imgScanFailedHint, ...rest });
+    // Some codes end with a line break: no field shows it, and no server knows them with it.
+    return { ...result, data: result.data && result.data.trim() };
+  },
 
   /**
    * What a code stands for: one of the plant's own that is on a machine or a mould comes as the system's code for it. Holds nothing when Back
@@ -45,10 +49,8 @@ export const ScanCodeUtils = {
 
   async scan({ asPrinted, ...options }: Wish = {}): Promise<Scanned> {
     const result = await ScanCodeUtils.read(options);
-    // Some codes end with a line break: no field shows it, and no server knows them with it.
-    const data = result.data && result.data.trim();
-    if (!data || asPrinted) return { ...result, data };
-    const identified = await ScanCodeUtils.identify(data);
+    if (!result.data || asPrinted) return result;
+    const identified = await ScanCodeUtils.identify(result.data);
     return identified ? { ...result, ...identified } : { data: null, msg: null, isCancel: true };
   },
 
@@ -58,8 +60,8 @@ export const ScanCodeUtils = {
    */
   async scanText({ thing, ...options }: Wish & { thing?: boolean } = {}) {
     const { data, isCancel, doubt } = await ScanCodeUtils.scan(options);
-    const failure = data === null ? !isCancel && S.loaded.scan_failed : thing && doubt;
+    const failure = data ? thing && doubt : !isCancel && S.loaded.scan_failed;
     if (failure) DvToast.showError(failure);
-    return failure ? null : data;
+    return failure ? null : data || null;
   },
 };
