@@ -3,6 +3,7 @@ import type { Factory } from '../factory/Factory';
 import { boundOf } from '../factory/store/bindings';
 import { codeOf, labels } from '../factory/store/materials';
 import type { Requisition } from '../factory/store/requisitions';
+import { addCamera, pointAt } from './camera';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
@@ -133,6 +134,22 @@ test.describe('with a scanner', () => {
     await expect(page.getByText('备料 12.5 kg')).toBeVisible();
     expect(order.shares[0]!.labels).toMatchObject([{ code: 'SUP-0815', amount: '12.5', batch: 'B7' }]);
   });
+});
+
+test('the camera of a browser stays on while it points at a label that was just taken', async ({ page, factory }) => {
+  const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
+  const [a, b] = labels(factory.store).filter(({ material }) => material.id === order.shares[0]!.material.id);
+  await addCamera(page);
+  await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
+  await button(page, '明细').first().tap();
+  await pointAt(page, codeOf(a!));
+  await button(page, '扫码添加').tap();
+  await expect(dialog(page)).toContainText('该物料标签已添加');
+  await pointAt(page, codeOf(b!));
+  await expect(dialog(page)).toContainText('已绑定 2');
+  await button(page, '关闭').tap();
+  await expect(rows(page)).toHaveCount(2);
+  await expect(page.locator('body')).toHaveAttribute('data-starts', '3');
 });
 
 test('materials are prepared one after the other', async ({ page, factory }) => {

@@ -14,6 +14,8 @@ export interface ScanOptions {
   /** Shown when that picture holds no code. */
   imgScanFailedHint: string;
   scanTypes?: ScanType[];
+  /** A code to be passed over, though the camera still sees it. */
+  passedOver?: string;
 }
 
 export interface ScanResult {
@@ -27,7 +29,7 @@ export interface ScanResult {
 
 export const ScanNativeUtil = {
   /** Opens the scanner and waits until the user leaves it. Never fails: the result says what went wrong. */
-  async scan({ title, hint, useAlbum, imgScanFailedHint, scanTypes }: ScanOptions): Promise<ScanResult> {
+  async scan({ title, hint, useAlbum, imgScanFailedHint, scanTypes, passedOver }: ScanOptions): Promise<ScanResult> {
     try {
       const answer = HostShell.call('scanner', 'startScan', {
         title,
@@ -39,6 +41,7 @@ export const ScanNativeUtil = {
         navColor: 0xff3a559b,
         turnOnLight: false,
         showLightButton: true,
+        ...(!window.hostShell && { passedOver }), // the phone's own scanner can't: it reads the code again
       });
       const reply = await untilAnswered(answer); // undefined where Back has ended the wait
       if (reply === null) throw new Error('No reply');

@@ -53,13 +53,14 @@ interface Scan {
 export async function scanLabels(page: DvPageController, { take, hint }: Scan) {
   /** While the phone still points at the label that was just settled, it is passed over, and the scanner says why. */
   let settled: { code: string; why?: string } | undefined;
-  let isPassedOver = false;
   while (!page.cancelToken.aborted) {
-    const hints = [isPassedOver && settled?.why, hint?.()].filter(Boolean);
-    const { data: code, isCancel } = await ScanCodeUtils.read({ hint: hints.join('\n') || undefined });
+    const hints = [settled?.why, hint?.()].filter(Boolean);
+    const { data: code, isCancel } = await ScanCodeUtils.read({
+      hint: hints.join('\n') || undefined,
+      passedOver: settled?.code,
+    });
     if (!code) return isCancel ? undefined : DvToast.showError(S.loaded.scan_failed);
-    isPassedOver = code === settled?.code;
-    if (isPassedOver) continue;
+    if (code === settled?.code) continue;
     const identified = await ScanCodeUtils.identify(code);
     const isOther = identified && ScanParseUtil.isOnOther(identified.data);
     const outcome = isOther ? S.loaded.materialScanError : identified && (await take(identified.data));

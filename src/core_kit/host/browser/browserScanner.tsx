@@ -13,6 +13,7 @@ interface Request {
   imgScanFailedHint: string;
   scanTypes: number[] | null;
   showLightButton: boolean;
+  passedOver?: string;
 }
 type Reply = { code: 1; data: string } | { code: 0; msg: string };
 type Code = { rawValue: string; boundingBox: DOMRectReadOnly };
@@ -65,7 +66,10 @@ class Scanner extends Component<{ request: Request; close(reply?: Reply): void }
   }
 
   private async read(image: ImageBitmapSource, isMeant = (_code: Code) => true) {
-    const code = (await (await this.reader).detect(image)).find(isMeant);
+    const codes = (await (await this.reader).detect(image)).filter(isMeant);
+    // Nor is another one beside it meant, before the camera has turned away.
+    const isPassedOver = codes.some(({ rawValue }) => rawValue.trim() === this.props.request.passedOver);
+    const code = isPassedOver ? undefined : codes[0];
     if (code && !this.closed) this.props.close({ code: 1, data: code.rawValue });
     return code;
   }
