@@ -28,7 +28,7 @@ async function loadReader(scanTypes: number[] | null): Promise<Reader> {
     import('barcode-detector/ponyfill'),
     import('zxing-wasm/reader/zxing_reader.wasm?url'),
   ]);
-  prepareZXingModule({ overrides: { locateFile: () => wasm } });
+  await prepareZXingModule({ overrides: { locateFile: () => wasm }, fireImmediately: true });
   return new BarcodeDetector(options);
 }
 
