@@ -4,7 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { hour, minute } from '../factory/store/Clock';
 import { endStop, openStopOf, stop } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
-import { answersFrom, gate } from './gate';
+import { answersFrom, gate, holdAnswers } from './gate';
 import { button, rows, title } from './locators';
 import { expect, test } from './test';
 
@@ -183,6 +183,35 @@ test('a stop that goes on is asked about, or refused for the same reason', async
   await expect(page.getByText('已停机')).toBeVisible();
   expect(factory.received('POST/stopStartRecord')).toHaveLength(2);
   expect(factory.received('GET/hasInterfacePermission').at(-1)!.query.paths).toBe('deviceFix/v2/POST/addFixApply');
+});
+
+test('a stop is entered once, and its form can be left, though the repair that it calls for does not come', async ({
+  page,
+  factory,
+}) => {
+  const machine = machineOf(factory);
+  const enterStop = async () => {
+    await button(page, '停机录入').tap();
+    await button(page, '设备故障').tap();
+    await button(page, '提交').tap();
+    await expect(page.getByText('录入成功')).toBeVisible();
+    await expect(page.getByText('请稍后')).toBeVisible();
+    await page.goBack();
+  };
+  await openStops(page, machine);
+  const answer = await holdAnswers(page, 'GET/getFixProcess');
+  await enterStop();
+  await expect(page.getByText('已停机')).toBeVisible();
+  answer();
+
+  endStop(machine, factory.store.people[1]!);
+  const { opened, open } = gate();
+  await page.route(/FixApplyPage.*\.js/, (route) => opened.then(() => route.continue()));
+  await enterStop();
+  open();
+  await button(page, '提交').tap();
+  await expect(title(page, '设备维修申请')).toBeVisible();
+  expect(factory.received('POST/stopStartRecord')).toHaveLength(2);
 });
 
 test('a stop of several machines is entered at once', async ({ page, factory }) => {

@@ -24,6 +24,8 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   readonly reasons = new OneRecord(this, () => StopApi.getAllTheReasonsForDowntime());
   reason?: GetAllTheReasonsForDowntimeEntity;
   search = '';
+  /** To the repair that the last stop calls for: where its page has not opened, the next tap leads there, and enters nothing twice. */
+  private openRepair?: () => void;
 
   readonly form = {
     machines: select(
@@ -47,7 +49,9 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
       send: () => ({ stopReasonId: this.reason?.stopReasonId }),
     }),
   };
-  readonly actions: Action[] = [{ text: S.loaded.renovate_submit, run: () => this.enter() }];
+  readonly actions: Action[] = [
+    { text: S.loaded.renovate_submit, run: async () => (this.openRepair ? void this.openRepair() : this.enter()) },
+  ];
 
   override onInit() {
     void this.form.customs.load();
@@ -64,6 +68,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   }
   chooseReason(reason: GetAllTheReasonsForDowntimeEntity) {
     this.reason = reason;
+    this.openRepair = undefined;
     this.update();
   }
 
@@ -74,6 +79,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   /** The plant's own fields may quote a machine, but not several. */
   private machinesChanged(): void {
     const [machine, ...more] = this.machines;
+    this.openRepair = undefined;
     this.form.machines.unit = machine && S.loaded.total_count_label(this.machines.length);
     if (AccountUtils.isImmMode()) void this.form.customs.quote(machine && !more.length ? { machineId: machine.id } : null);
   }
@@ -119,10 +125,9 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
     if (next === '0') return void this.route.close(true);
     if (isMulti || !isRepair(next)) return undefined;
     const machine = { id: machines.value!.id!, name: machines.value!.name!, memo: remark.value || null };
-    const openRepair = await askForRepair(this, next, answer!.mold, machine);
-    if (!openRepair) return void this.route.close(true);
+    this.openRepair = await untilBack(askForRepair(this, next, answer!.mold, machine));
+    if (!this.openRepair) return void this.route.close(true);
     this.route.outcome = true;
-    openRepair();
-    return undefined;
+    return void this.openRepair();
   }
 }
