@@ -4,6 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { codeOf as codeOfLabel, labels } from '../factory/store/materials';
 import { codeOf, stepsOf } from '../factory/store/pieces';
 import type { Rework } from '../factory/store/reworks';
+import { gate } from './gate';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -70,6 +71,22 @@ test('a rework that a colleague has finished can’t be started any more', async
   await expect(page.getByText('返修已结束，请刷新')).toBeVisible();
   await expect(button(page, '开始返修')).toBeHidden();
   await expect(page.getByText('返修结论')).toBeVisible();
+});
+
+test('a rework is begun once, though the page on which it is finished comes late', async ({ page, factory }) => {
+  await open(
+    page,
+    find(factory, ({ state, code }) => state === '0' && Boolean(code)),
+  );
+  const late = gate();
+  await page.route(/FinishRework.*\.js/, (route) => late.opened.then(() => route.continue()));
+  await button(page, '开始返修').tap();
+  await expect(page.getByText('请稍后...')).toBeVisible();
+  await page.goBack();
+  late.open();
+  await button(page, '开始返修').tap();
+  await expect(button(page, '结束返修')).toBeVisible();
+  expect(factory.received('POST/startRepair')).toHaveLength(1);
 });
 
 test('of a number of products it is said how many have ended how', async ({ page, factory }) => {

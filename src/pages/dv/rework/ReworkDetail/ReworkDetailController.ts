@@ -90,6 +90,7 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
   private async start() {
     const response = await this.send(ReworkApi.startRemake(this.reworkId));
     if (response.code !== '1') return response;
+    this.hasBegun = true; // should the next page not come, another tap opens it
     this.goOn(response, () => this.finish());
     return undefined;
   }
