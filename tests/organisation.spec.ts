@@ -223,12 +223,15 @@ test('whoever was ticked stays so when the server refuses to take him out of a r
 });
 
 test('roles and departments come and go', async ({ page, factory }) => {
+  factory.answer('GET/getOrganizeList', { code: '0', msg: '稍后再试' }, { times: 2 });
   await page.goto('/#/OrgManageHome');
   await tab(page, '角色管理').tap();
   await button(page, '添加角色').tap();
   await button(page, '确认').tap();
   await expect(page.getByText('请输入角色名称').last()).toBeVisible();
   await dialog(page).getByRole('textbox').fill('安全员');
+  await button(page, '确认').tap();
+  await expect(page.getByRole('status').filter({ hasText: '稍后再试' })).toBeVisible(); // nobody knows yet what it is to belong to
   await button(page, '确认').tap();
   const added = rows(page).filter({ hasText: '安全员' });
   await scrollTo(page, added);

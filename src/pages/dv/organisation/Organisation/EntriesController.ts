@@ -1,4 +1,5 @@
 import addIcon from 'assets/images/partner/add.svg';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ApiRequest } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { OrganisationApi } from '@/network/api/OrganisationApi';
@@ -63,8 +64,8 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
   private addRole() {
     const hint = S.loaded.please_input_role_name;
     return sendText(S.loaded.add_role, { hint, emptyHint: hint }, async (name) => {
-      if (!this.companyId) await this.ask(); // the list has not come yet
-      return this.send(OrganisationApi.addSubSection('role', this.companyId, name));
+      if (!this.companyId) await untilBack(this.ask()); // the list has not come yet
+      return this.companyId ? this.send(OrganisationApi.addSubSection('role', this.companyId, name)) : undefined;
     });
   }
 }
