@@ -132,6 +132,20 @@ test('a mould trial takes the parameters of its machine, and keeps them', async 
   expect(factory.received('POST/saveItemManufactureParams')).toHaveLength(1);
 });
 
+test('what an upload has saved of a trial is not asked about again', async ({ page, factory }) => {
+  await openTrial(page, factory, 'VKO');
+  await type(page, '干燥温度', '85');
+  await button(page, '上传至云盘').tap();
+  await expect(dialog(page)).toContainText('自动保存');
+  await button(page, '确认').tap();
+  await expect(title(page, '上传备份')).toBeVisible();
+  await page.goBack();
+  await expect(cell(page, '干燥温度')).toContainText('85');
+  await page.goBack();
+  await expect(page.getByText('射出')).toBeHidden();
+  expect(factory.received('POST/saveItemManufactureParams')).toHaveLength(1);
+});
+
 test('two injection units share what belongs to the machine', async ({ page, factory }) => {
   await open(page, factory, 'QZTR', '&isEditMode=1');
   await type(page, '开模位置6', '300');

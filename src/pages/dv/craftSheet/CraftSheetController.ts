@@ -237,7 +237,11 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private async saveItem() {
     const { area, dataId, layout, sheet } = this;
     const response = await this.send(CraftSheetApi.saveItemSheet(area, dataId, layout, sheet.data!));
-    if (response.code === '1') this.route.outcome = response.data?.itemId;
+    if (response.code === '1') {
+      this.route.outcome = response.data?.itemId;
+      this.typed.forget();
+      this.sheet.take(this.sheet.data!); // what is still being read does not know of it
+    }
     return response;
   }
   private readonly save = async () => {
