@@ -6,7 +6,7 @@ import { suspend } from '../factory/store/dispatch';
 import { defectsOf, type Inspection, inspections, newPiece } from '../factory/store/inspections';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, front, tab } from './locators';
+import { button, dialog, field, front, row, tab } from './locators';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
@@ -95,6 +95,24 @@ test('a new inspection whose answer was lost is made once more only if the user 
   await button(page, '返回').last().tap();
   await lists; // the sheet is among them
   expect(inspections(factory.store)).toHaveLength(before + 1);
+});
+
+test('whoever stays with a new sheet that could not be saved makes no other one', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await tab(page, '质检').tap();
+  await button(page, '立即添加').tap();
+  await page.getByRole('button', { name: machine.task!.plan.no }).first().tap();
+  await button(page, /标准检验/).tap();
+  await button(page, '立即生成检验任务').tap();
+  factory.answer('POST/justSaveInspectionItemConclusion', { code: '0', msg: '网络繁忙' });
+  await field(page, '浇口残留').fill('0.11');
+  await expect(page.getByText('网络繁忙')).toBeVisible();
+  await row(page, '任务单').tap();
+  await expect(dialog(page)).toContainText('部分结论未保存成功');
+  await page.goBack();
+  await expect(dialog(page)).toBeHidden();
+  await expect(field(page, '浇口残留')).toHaveValue('0.11');
 });
 
 test('nothing that was typed is lost by a weak network or by going back', async ({ page, factory }) => {

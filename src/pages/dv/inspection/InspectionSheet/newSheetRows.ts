@@ -10,6 +10,7 @@ export function newSheetRows(page: DvPageController) {
     .args as QualityCheckAddArgs;
   const { checkStatus } = args;
   const chooseAgain = async (machine: { machineId?: string | null; machineName?: string | null }) => {
+    if (!(await page.onBack())) return undefined; // whoever stays for what is not saved makes no other sheet
     const scanned = isOpenFromScanTask ? { ...args, machineId, machineName, taskNo, productName } : {};
     const made = await goChooseDeviceAndTaskPage({
       ...scanned,
@@ -20,7 +21,7 @@ export function newSheetRows(page: DvPageController) {
     });
     if (!made) return undefined;
     page.route.outcome = true;
-    if (made === true || !(await page.onBack())) return undefined;
+    if (made === true) return undefined;
     const name = [made.planNo, made.productName].filter(Boolean).join(' | ');
     void goQualityCheckAddPage({ ...args, ...made, isOpenFromScanTask, checkId: made.recordId, taskName: name });
     return undefined;
