@@ -1,7 +1,7 @@
 import type { ProcessParamFolderEntity } from '@/entity/cloudPan/CloudFileEntities';
 import { CloudPanApi } from '@/network/api/CloudPanApi';
 import { mayBeDone } from '@/network/ApiResponse';
-import type { Action } from '@/page_kit/action/Action';
+import { type Action, renew } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Folders } from '@/page_kit/list/Folders';
 import { ListController } from '@/page_kit/list/ListController';
@@ -44,7 +44,7 @@ export class ChooseFolderController extends ListController<ProcessParamFolderEnt
     const response = await addFolder(this, id);
     if (!mayBeDone(response)) return undefined;
     if (id === this.getArg('fromFolderId')) this.route.outcome = true;
-    await this.reload();
+    void renew(this, this.reload());
     return undefined;
   };
 }

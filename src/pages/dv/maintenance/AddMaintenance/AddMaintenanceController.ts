@@ -1,5 +1,6 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
 import type { Target } from '@/entity/Target';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
@@ -124,7 +125,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
       DvToast.showNormal(S.loaded[this.twin.objectFirst]);
       return undefined;
     }
-    if (!this.plans?.length) await this.askForPlans();
+    if (!this.plans?.length && !(await untilBack(this.askForPlans()))) return undefined;
     if (!this.plans) DvToast.showNormal(S.loaded.maintenance_plan_get_failed_try_again_hint);
     if (!this.plans?.length) return undefined;
     return goChoosePlanPage({ data: this.plans, openHint: this.hasNoPlan ? S.loaded[this.twin.noPlan] : null });

@@ -1,4 +1,5 @@
 import { dateOf, toMinute } from '@/core_kit/dates';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { FixOrderEntity } from '@/entity/repair/FixOrderEntity';
 import type { RequestOptions } from '@/network/Api';
 import { RepairFormApi, type HangReason } from '@/network/api/RepairFormApi';
@@ -172,7 +173,7 @@ export class FixEditController extends FixFormController {
 
   private async suspend() {
     const { target, record, isSuspended } = this;
-    if (!isSuspended && !this.reasons.length) await this.readReasons(); // a weak network may have kept them away
+    if (!isSuspended && !this.reasons.length) await untilBack(this.readReasons()); // a weak network may have kept them away
     const reason = isSuspended ? {} : await askWhySuspended(this.reasons);
     if (!reason) return undefined;
     const form = filled({ ...record, isSuspend: isSuspended ? '0' : '1', ...reason });
