@@ -204,7 +204,7 @@ const forms: Record<string, Form> = {
     paths: ['GET/getFixRecordDetails', 'POST/submitFixRecordProcess'],
     save: '暂存',
     record: () => ({ ...repaired, ...texts('fixDeviceId fixCase'), emergencyDegreeId: undefined }),
-    about: () => ({ ...called, ...names('fixDeviceName') }),
+    about: () => ({ ...called, ...names('fixDeviceName'), mainFixMan: 'Li' }), // else whoever opens it takes it over
   },
   'a repair that was entered in one step': {
     link: () => 'FixMoldSimplePage?recordId=5&processType=0',
@@ -246,12 +246,13 @@ for (const [name, { type = 'IMM', link, paths, edit, save = '保存', isAnew, re
   test.describe(name, () => {
     test.use({ login: { systemType: type } });
 
-    const goesOut = async (page: Page, factory: Factory) => {
+    const goesOut = async (page: Page, factory: Factory, hasNames = true) => {
       const [read, write] = paths;
       const stored = record(factory.store);
+      const known = Object.entries(about?.(factory.store) ?? {}).filter(([, value]) => hasNames || value !== '-');
       factory.answer('v3/GET/getCustomViewSettingsItemTitle', { data: customs.map((field) => ({ ...field, value: undefined })) });
       factory.answer('GET/getCustomValueContent', { data: [] });
-      factory.answer(read, { data: { ...about?.(factory.store), ...stored } });
+      factory.answer(read, { data: { ...Object.fromEntries(known), ...stored } });
       factory.answer(write, { data: {} });
       factory.answer(write, { status: 502 }, { times: 1 });
       await page.goto(`/#/${link(factory.store)}`);
@@ -269,11 +270,11 @@ for (const [name, { type = 'IMM', link, paths, edit, save = '保存', isAnew, re
       if (isAnew) await dialog(page).getByRole('button', { name: '确认' }).tap();
       await expect.poll(() => factory.received(write)).toHaveLength(2);
     });
-    test('waits for nothing but itself', async ({ page, factory }) => {
+    test('waits for nothing but itself, not even for names that the server has lost', async ({ page, factory }) => {
       const needed = [paths[0], 'GET/hasInterfacePermission'];
       const isHint = ({ pathname }: URL) => pathname.includes('/GET/') && !needed.some((path) => pathname.endsWith(path));
       await page.route(isHint, () => {}); // no answer
-      await goesOut(page, factory);
+      await goesOut(page, factory, false);
     });
   });
 }

@@ -4,7 +4,7 @@ import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
-import { choiceOf, edit, type Key, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, type Key, select, storedChoice, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
 import { Following } from '../form/Following';
@@ -75,7 +75,7 @@ export function materialRows(page: AskingPage, options: Options) {
   const rows = {
     color: select(t.product_color, chooseColor, {
       key: keys.color,
-      value: choiceOf(record.color, record.colorId ?? null),
+      value: storedChoice(record.color, record.colorId ?? null),
     }),
     spec: edit(t.type_spec, { key: keys.spec, value: record.spec, clearable: true }),
     materialNo: edit(t.material_no, { key: keys.materialNo, value: record.materialNo, clearable: true }),

@@ -31,6 +31,9 @@ export interface Choice {
 }
 /** Where there is no id beside the text, as for a moment, the text is the id. */
 export const choiceOf = (name: string | null | undefined, id = name): Choice | null => (name ? { id: id ?? null, name } : null);
+/** What a record holds: it goes out again also when its name has been lost. */
+export const storedChoice = (name: string | null | undefined, id: string | null | undefined): Choice | null =>
+  name || id ? { id: id ?? null, name: name ?? null } : null;
 
 /** Of a value with two parts: the id and the name of a choice, both ends of a range. What has an empty key is not sent. */
 type KeyPair = readonly [first: string, second: string];

@@ -26,6 +26,7 @@ import {
   type LinesRow,
   select,
   type SelectRow,
+  storedChoice,
   suggest,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { followProcess } from './followProcess';
@@ -125,13 +126,13 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     const object: SelectRow<ChosenDevice> = select(t[this.twin.object], this.chooseObject, {
       key: objectKey,
       required: true,
-      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArg('objName'), this.getArg('objId')),
+      value: from ? storedChoice(from.objName, from.objId) : choiceOf(this.getArg('objName'), this.getArg('objId')),
       onChange: quote,
     });
     const urgency = select(t.fix_urgency, this.chooseUrgency, {
       key: 'emergencyDegreeId',
       required: true,
-      value: choiceOf(from?.emergencyDegree, from?.emergencyDegreeId),
+      value: storedChoice(from?.emergencyDegree, from?.emergencyDegreeId),
     });
     return { object, urgency, product };
   }

@@ -12,7 +12,6 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import {
-  choiceOf,
   edit,
   type EditRow,
   type FormValues,
@@ -20,6 +19,7 @@ import {
   type LinesRow,
   type Rows,
   select,
+  storedChoice,
   suggest,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
@@ -64,7 +64,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   };
   const step = select(t.procedure_name, chooseStep, {
     key: ['processId', 'processName'],
-    value: choiceOf(report?.procedureName, report?.procedureId),
+    value: storedChoice(report?.procedureName, report?.procedureId),
     absent: !AccountUtils.isAssembleMode(),
     onChange: () => forgetReasons(defects),
   });
@@ -191,7 +191,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
         key: 'personId',
         required: true,
         missing: t.choose_production_person_hint2,
-        value: report ? choiceOf(report.productionPersonnel, report.productionStaffId) : currentUser(),
+        value: report ? storedChoice(report.productionPersonnel, report.productionStaffId) : currentUser(),
       },
     ),
     ...(weighs && { pieceWeight, goodWeight, badWeight }),

@@ -16,7 +16,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { S } from '@/resources/S';
 import type { CncDysDetailsArgs, DefectiveDetailArgs } from '@/router/DefectRoute';
-import { choiceOf, edit, number, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, number, pictures, type Rows, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
 type TextKey = Exclude<keyof DefectiveDetailModel, 'customs'>;
@@ -104,7 +104,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
       reason: select(t.bad_reason, () => reason(), {
         key: 'badReasonId',
         required: true,
-        value: choiceOf(record.rejectsReason, record.rejectsReasonId),
+        value: storedChoice(record.rejectsReason, record.rejectsReasonId),
       }),
       // An assembly line may know its products one by one.
       ...(record.uniqueProductCode
@@ -124,7 +124,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
       shift: select(t.quality_shift, choose.option(this.shifts), {
         key: 'shiftId',
         required: Boolean(record.uniqueProductCode),
-        value: choiceOf(record.shift, record.shiftId),
+        value: storedChoice(record.shift, record.shiftId),
       }),
       person: fact(t.enteredBy, 'personInCharge'),
       time: fact(t.entry_time, 'entryTime'),

@@ -3,7 +3,7 @@ import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { type DataAddress, goMeterDataAddress, goParentDirectory } from '@/router/EnergyRoute';
-import { choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { clear, edit, gap, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { fixed, nodeRows } from './nodeRows';
 
 const type = 'EM';
@@ -27,7 +27,7 @@ export function meterRows(page: AskingPage, node?: EnergyNodeEntity) {
   /** Such a meter says by itself what it reports. */
   const is4G = (): boolean => access.value?.id === '1';
   const reports = select<DataAddress>(t.dataAddress, () => goMeterDataAddress({ isDataAddress: true, type }), {
-    value: is4G() ? null : choiceOf(node?.typeName, node?.typeId),
+    value: is4G() ? null : storedChoice(node?.typeName, node?.typeId),
     required: () => !is4G(),
     readOnly: is4G,
     send: (choice) => ({ typeId: choice?.id, typeName: choice?.name }),

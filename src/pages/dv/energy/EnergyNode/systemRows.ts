@@ -5,7 +5,6 @@ import { figured } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { type DataAddress, goMeterDataAddress, type SupplyType } from '@/router/EnergyRoute';
 import {
-  choiceOf,
   clear,
   detail,
   edit,
@@ -14,6 +13,7 @@ import {
   radio,
   type Rows,
   select,
+  storedChoice,
   suggest,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { fixed, nodeRows } from './nodeRows';
@@ -95,7 +95,7 @@ function air(system: System): TypeRows {
   const typeNow = () => (way.value === Way.plc ? 'AC' : 'ACM');
   const model = modelRow(node ? node.energyType : name);
   const reports = select<DataAddress>(dataAddress, () => goMeterDataAddress({ isDataAddress: true, type: typeNow() }), {
-    value: choiceOf(node?.typeName, node?.typeId),
+    value: storedChoice(node?.typeName, node?.typeId),
     required: true,
     send: (choice) => ({ typeId: choice?.id, typeName: choice?.name }),
     onChange: (choice) => (model.value = choice?.energyType ?? null),

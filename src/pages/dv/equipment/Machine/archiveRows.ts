@@ -22,9 +22,6 @@ export const chosen = <T extends Choice>(
   pick: SelectRow<T>['choose'],
   rest: Partial<SelectRow<T>> = {},
 ) => select<T>(title, pick, { value, send: (choice) => ({ [key]: choice?.id }), ...rest });
-/** What a record holds of one: its name may be missing. */
-export const choiceIn = (id: string | null | undefined, name: string | null | undefined): Choice | null =>
-  id || name ? { id: id ?? null, name: name ?? null } : null;
 
 /** What the archive says by itself. */
 export const reported = (title: string, value: string | null | undefined, rest: Partial<EditRow> = {}) =>

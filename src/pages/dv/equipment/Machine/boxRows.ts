@@ -6,8 +6,8 @@ import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
 import { goChooseMainStation } from '@/router/StationRoute';
-import { clear, type EditRow, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
-import { chosen, choiceIn } from './archiveRows';
+import { clear, type EditRow, radio, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
+import { chosen } from './archiveRows';
 import type { MachineForm } from './MachineKind';
 
 const lettersAndDigits = (text: string) => text.replace(/[^a-z\d]/gi, '').slice(0, 14);
@@ -59,7 +59,7 @@ export function boxRows(page: MachineForm, machine: MachineRecordEntity | undefi
   const station = chosen(
     t.main_station_label,
     'stationCode',
-    is4G() ? virtualStation : choiceIn(machine?.stationCode, machine?.stationName),
+    is4G() ? virtualStation : storedChoice(machine?.stationName, machine?.stationCode),
     goChooseMainStation,
     { hidden, readOnly: is4G, required: () => Boolean(needsStation) && !is4G() },
   );

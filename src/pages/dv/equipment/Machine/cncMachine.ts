@@ -1,8 +1,8 @@
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { choose } from '@/page_kit/form/choose';
 import { S } from '@/resources/S';
-import { gap } from '@/ui_kit/DvForm/DvFormEntity';
-import { archiveRows, choiceIn, chosen, monitoredRows, reported } from './archiveRows';
+import { gap, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
+import { archiveRows, chosen, monitoredRows, reported } from './archiveRows';
 import { connectionRows, Way } from './connectionRows';
 import { kindOf } from './MachineKind';
 
@@ -26,14 +26,14 @@ export const cncMachine = kindOf({
     const workbenches = chosen(
       t.staging_type_label,
       'staging',
-      stored ?? choiceIn(machine?.staging, machine?.stagingName),
+      stored ?? storedChoice(machine?.stagingName, machine?.staging),
       choose.entry([one, two]),
       { hidden },
     );
     const countingAddress = chosen(
       t.count_program_address_label,
       'processRecordType',
-      choiceIn(machine?.processRecordType, machine?.processRecordValue),
+      storedChoice(machine?.processRecordValue, machine?.processRecordType),
       choose.entry(async () => {
         const { data, ...answer } = await page.send(DropDownApi.getNumberedOptions(DropType.countingAddresses));
         return { ...answer, data: data && data.map(({ titleId, title }) => ({ id: titleId, name: title })) };

@@ -5,8 +5,16 @@ import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goModelSelectionPage, goOpcSelectMacTypePage } from '@/router/EquipmentRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import { type Choice, choiceOf, clear, type DvFormEntity, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import { choiceIn, chosen } from './archiveRows';
+import {
+  type Choice,
+  choiceOf,
+  clear,
+  type DvFormEntity,
+  select,
+  type SelectRow,
+  storedChoice,
+} from '@/ui_kit/DvForm/DvFormEntity';
+import { chosen } from './archiveRows';
 import { boxRows } from './boxRows';
 import type { MachineForm } from './MachineKind';
 
@@ -80,7 +88,7 @@ export function connectionRows(
   });
 
   // Moulding plants send the ids of these two, CNC plants their names.
-  const part = (id?: string | null, name?: string | null) => choiceIn(isCnc ? name : id, name);
+  const part = (id?: string | null, name?: string | null) => storedChoice(name, isCnc ? name : id);
   /** One sheet chooses both; a maker may have no types. */
   const chooseController = async () => {
     const answer = await lookUp(page, EquipmentApi.getDeviceController());

@@ -2,8 +2,8 @@ import { DvToast } from '@/core_kit/DvToast';
 import { choose, several, type Several } from '@/page_kit/form/choose';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { clear, edit, gap, radio } from '@/ui_kit/DvForm/DvFormEntity';
-import { archiveRows, choiceIn, chosen, reported, yesAndNo } from './archiveRows';
+import { clear, edit, gap, radio, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
+import { archiveRows, chosen, reported, yesAndNo } from './archiveRows';
 import { boxRows, cardRow } from './boxRows';
 import { kindOf } from './MachineKind';
 
@@ -27,7 +27,7 @@ export const mouldingDevice = kindOf({
     const known = types.find(({ id }) => id === machine?.otherEqType);
     const isAuxiliary = () => [Device.heater, Device.chiller, Device.dryer].some((id) => id === type.value?.id);
     const isAlone = () => Boolean(type.value?.name) && !isAuxiliary();
-    const type = chosen(t.equipmentType, 'otherEqType', known ?? choiceIn(machine?.otherEqType, null), choose.entry(types), {
+    const type = chosen(t.equipmentType, 'otherEqType', known ?? storedChoice(null, machine?.otherEqType), choose.entry(types), {
       required: true,
       missing: '',
       readOnly: Boolean(known), // it is what it is
@@ -56,7 +56,7 @@ export const mouldingDevice = kindOf({
       servedMachine: chosen(
         t.associated_devices,
         'relateMachineId',
-        choiceIn(machine?.relateMachineId, machine?.relateMachineName),
+        storedChoice(machine?.relateMachineName, machine?.relateMachineId),
         choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false }),
         { hidden: () => !isAuxiliary() || page.readOnly },
       ),

@@ -1,8 +1,8 @@
 import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { choose } from '@/page_kit/form/choose';
 import { S } from '@/resources/S';
-import { clear, edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
-import { archiveRows, choiceIn, chosen, monitoredRows, reported } from './archiveRows';
+import { clear, edit, gap, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
+import { archiveRows, chosen, monitoredRows, reported } from './archiveRows';
 import { kindOf } from './MachineKind';
 
 /** From what the server sees whether a line works: products that pass its stations, its tasks, or a device beside it. */
@@ -21,7 +21,7 @@ export const productionLine = kindOf({
     const workCentre = chosen(
       t.work_center_label,
       'workCenterId',
-      choiceIn(machine?.workCenterId, machine?.workCenterName),
+      storedChoice(machine?.workCenterName, machine?.workCenterId),
       choose.entry(() => page.send(EquipmentApi.getWorkCenterList())),
     );
 
@@ -34,7 +34,7 @@ export const productionLine = kindOf({
     const source = chosen(
       t.production_line_status_origin_label,
       'stateFountain',
-      known ?? choiceIn(machine?.stateFountain, null),
+      known ?? storedChoice(null, machine?.stateFountain),
       choose.entry(sources),
       {
         tip: sources.flatMap((one, n) => [n > 0 && '\n\n', <b key={n}>{one.name}</b>, `\n${one.note}`]),
@@ -55,7 +55,7 @@ export const productionLine = kindOf({
     const device = chosen(
       t.status_relate_device_label,
       'statusMachineId',
-      choiceIn(machine?.statusMachineId, machine?.statusMachineName),
+      storedChoice(machine?.statusMachineName, machine?.statusMachineId),
       choose.machine({ isOnlyChooseOther: true }),
       {
         required: true,

@@ -12,7 +12,7 @@ import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import type { RequisitionFormArgs } from '@/router/MaterialReceiveRoute';
 import { goSelectDepartment } from '@/router/OrganisationRoute';
-import { choiceOf, edit, gap, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, gap, select, storedChoice, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { requisitionTypes } from '../words';
 import { OrderedTasks } from './OrderedTasks';
 
@@ -79,7 +79,7 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
       }),
       tasks: this.tasks.row,
       department: select(t.material_receive_department_label, goSelectDepartment, {
-        value: choiceOf(record?.receiveDepartment, record?.departmentId),
+        value: storedChoice(record?.receiveDepartment, record?.departmentId),
         key: ['departmentId', 'receiveDepartment'],
       }),
       remark: edit(t.remarks, { key: 'remark', multiline: true, value: record?.remark }),

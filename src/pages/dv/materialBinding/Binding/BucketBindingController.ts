@@ -8,7 +8,7 @@ import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
 import { goBarrelListPage } from '@/router/MaterialBindRoute';
-import { select } from '@/ui_kit/DvForm/DvFormEntity';
+import { select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { BindingController } from './BindingController';
 
 /** Puts material into a bucket, all of one kind. */
@@ -18,7 +18,7 @@ export class BucketBindingController extends BindingController<MaterialBannerDet
   private readonly bucket = select(S.loaded.bucket, async () => this.fill(await goBarrelListPage()), {
     required: true,
     readOnly: Boolean(this.model),
-    value: this.model && { id: this.model.bucketId, name: this.model.bucketName },
+    value: storedChoice(this.model?.bucketName, this.model?.bucketId),
     buttons: this.model ? [] : [{ text: S.loaded.scan_code, icon: scanner, onTap: () => this.scanBucket() }],
   });
   readonly form = { bucket: this.bucket };

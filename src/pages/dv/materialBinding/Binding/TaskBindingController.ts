@@ -14,7 +14,7 @@ import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { clear, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { clear, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { BindingController, type PrintedCode, type Stored } from './BindingController';
 
 const joined = (name: string | null | undefined, no: string | null | undefined) => `${name ?? ''} | ${no ?? ''}`;
@@ -33,7 +33,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     required: true,
     absent: !this.hasProcedures,
     readOnly: Boolean(this.model),
-    value: this.model && { id: this.model.procedureId, name: this.model.procedureName },
+    value: storedChoice(this.model?.procedureName, this.model?.procedureId),
   });
   readonly form = { task: this.task, procedure: this.procedure };
 

@@ -9,7 +9,7 @@ import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { goAppPermissionsList, goRoleOfUserManage } from '@/router/OrganisationRoute';
-import { type Choice, choiceOf, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, choiceOf, edit, gap, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { personRows } from './personRows';
 
 const rolesOf = (roles: Choice[] | null, between: string): Choice => ({
@@ -68,7 +68,7 @@ export class PersonController extends FormController<{ recordId: string | null }
       operateTime: shown(t.operate_time, 'operateTime'),
     };
     fill(rows, person);
-    systemTypes.value = choiceOf(person.systemTypeNames, person.systemTypes);
+    systemTypes.value = storedChoice(person.systemTypeNames, person.systemTypes);
     this.showAccess(person);
     return rows;
   }

@@ -9,7 +9,7 @@ import { fill } from '@/page_kit/form/fill';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanRoute';
-import { type Choice, choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, clear, edit, gap, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
@@ -86,8 +86,8 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     rows.start.value = rows.end.value = null;
     fill(rows, { ...plan, materialQuantity: plan.plannedSingleAccessVolume });
     rows.urgent.value = plan.urgent;
-    product.value = choiceOf(plan.productName, plan.productId);
-    rows.color.value = choiceOf(plan.productColor, plan.productColorId);
+    product.value = storedChoice(plan.productName, plan.productId);
+    rows.color.value = storedChoice(plan.productColor, plan.productColorId);
     this.more = more;
     return rows;
   }

@@ -1,7 +1,7 @@
 import type { BomProductListEntity, PlanPartEntity, StepPlanEntity } from '@/entity/plan/StepPlanEntities';
 import type { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { choiceOf, groups } from '@/ui_kit/DvForm/DvFormEntity';
+import { groups, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { partRows, spread } from '../planForm/planParts';
 import { routeRows } from './routeRows';
 import { wholePieces } from './wholePieces';
@@ -24,7 +24,7 @@ export function bomParts(page: FormController<any>, { plan, isAllotted, onChange
       productId: () => part.productId,
       plannedId: planned?.processRouteId,
       key: 'processRouteId',
-      value: choiceOf(planned?.processRouteName, planned?.processRouteId),
+      value: storedChoice(planned?.processRouteName, planned?.processRouteId),
       required: true,
       missing: t.son_product_route_not_nil,
       readOnly: isAllotted,

@@ -6,7 +6,7 @@ import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose, untilNow } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
-import { choiceOf, edit, gap, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, gap, pictures, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController } from '../FixFormController';
 
 const twins = {
@@ -43,18 +43,21 @@ export class FixApplyController extends FixFormController {
     const { own, customs } = this;
     const subject = this.subjectRows(own.objectKey, from);
     const { object, urgency, product } = subject;
-    const part = select(t.fault_location, this.chooseParts, { key: 'fixObjId', value: choiceOf(from?.fixObj, from?.fixObjId) });
+    const part = select(t.fault_location, this.chooseParts, {
+      key: 'fixObjId',
+      value: storedChoice(from?.fixObj, from?.fixObjId),
+    });
     const problem = select(
       t.problem_type,
       this.chooseProblems(() => part.value),
       {
         key: 'questionTypeId',
-        value: choiceOf(from?.questionType, from?.questionTypeId),
+        value: storedChoice(from?.questionType, from?.questionTypeId),
       },
     );
     const repairer = select(t.recommend_fix_person_label, this.chooseStaff({ isSingleChoose: true, addNoneOption: true }), {
       key: 'recommendFixManId',
-      value: choiceOf(from?.recommendFixMan, from?.recommendFixManId),
+      value: storedChoice(from?.recommendFixMan, from?.recommendFixManId),
     });
     const past = choose.time(untilNow);
     const future = choose.time(() => ({ min: new Date() }));

@@ -12,7 +12,7 @@ import { currentUser } from '@/page_kit/form/currentUser';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, edit, gap, pictures, select, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, type FormValues, gap, pictures, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController, peopleOf } from '../FixFormController';
 import { askWhySuspended } from './askWhySuspended';
 
@@ -77,13 +77,13 @@ export class FixEditController extends FixFormController {
   private rowsOf(order: FixOrderEntity) {
     const t = S.loaded;
     const { own, twin, customs } = this;
-    const object = choiceOf(order.objName, order.objId);
+    const object = storedChoice(order.objName, order.objId);
     const product = customs.productRow((productId) => this.quote(order.objId, productId), order);
 
     const part = select(t.fault_location, this.chooseParts, {
       key: ['fixObjId', 'fixObj'],
       required: true,
-      value: choiceOf(order.fixObj, order.fixObjId),
+      value: storedChoice(order.fixObj, order.fixObjId),
     });
     const problems = this.chooseProblems(() => part.value);
     const repairTime = choose.time(() => ({ min: dateOf(order.fixStartTime), max: nowIn(order) }));
@@ -97,12 +97,12 @@ export class FixEditController extends FixFormController {
       problem: select(t.problem_type, problems, {
         key: ['questionTypeId', 'questionType'],
         required: true,
-        value: choiceOf(order.questionType, order.questionTypeId),
+        value: storedChoice(order.questionType, order.questionTypeId),
       }),
       result: select(t.fix_results, this.chooseResult, {
         key: ['fixResultId', 'fixResultName'],
         required: true,
-        value: choiceOf(order.fixResultName, order.fixResultId),
+        value: storedChoice(order.fixResultName, order.fixResultId),
       }),
       gap: gap(),
       object: select(t[twin.object], null, { key: own.key, value: object }),

@@ -11,7 +11,17 @@ import { currentUser } from '@/page_kit/form/currentUser';
 import { getWorkshops } from '@/page_kit/list/workshops';
 import { S } from '@/resources/S';
 import type { FixFormArgs } from '@/router/RepairRoute';
-import { choiceOf, detail, edit, gap, pictures, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import {
+  choiceOf,
+  detail,
+  edit,
+  gap,
+  pictures,
+  select,
+  type SelectRow,
+  storedChoice,
+  suggest,
+} from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController, peopleOf } from '../FixFormController';
 
 const twins = {
@@ -112,18 +122,18 @@ export class FixRecordController extends FixFormController {
     const part = select(t.fault_location, this.chooseParts, {
       key: 'fixObjId',
       required: true,
-      value: choiceOf(from?.fixObj, from?.fixObjId),
+      value: storedChoice(from?.fixObj, from?.fixObjId),
     });
     const problems = this.chooseProblems(() => part.value);
     const problem = select(t.problem_type, problems, {
       key: 'questionTypeId',
       required: true,
-      value: choiceOf(from?.questionType, from?.questionTypeId),
+      value: storedChoice(from?.questionType, from?.questionTypeId),
     });
     const result = select(t.fix_results, this.chooseResult, {
       key: 'fixResultId',
       required: true,
-      value: choiceOf(from?.fixResult, from?.fixResultId),
+      value: storedChoice(from?.fixResult, from?.fixResultId),
     });
     const long = { multiline: true, clearable: true };
     return {
@@ -131,7 +141,7 @@ export class FixRecordController extends FixFormController {
       person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
         key: 'mainFixPersonId',
         required: true,
-        value: from ? choiceOf(from.mainFixMan, from.mainFixManId) : currentUser(),
+        value: from ? storedChoice(from.mainFixMan, from.mainFixManId) : currentUser(),
       }),
       object,
       urgency,

@@ -4,7 +4,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { choiceOf, edit, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, groups, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
 /** Changes the quantity, the mould and the machine of several tasks at once. What each part of their product needs is there to read. */
@@ -43,13 +43,13 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
     // Tasks that work without a mould may go on without one.
     const mould = select(t.mold_name, choose.archivedMould(), {
       key: 'moldId',
-      value: choiceOf(tasks.mouldName, tasks.mouldId),
+      value: storedChoice(tasks.mouldName, tasks.mouldId),
       required: Boolean(tasks.mouldId),
     });
     const chooseMachine = choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false });
     const machine = select(t.task_device_label, chooseMachine, {
       key: 'machineId',
-      value: choiceOf(tasks.machineName, tasks.machineId),
+      value: storedChoice(tasks.machineName, tasks.machineId),
       required: Boolean(tasks.machineId),
     });
 

@@ -16,7 +16,7 @@ import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, edit, gap, select, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, gap, select, storedChoice, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { exceedsPlan } from './exceedsPlan';
 
 /** What the server has of the mould goes with it. */
@@ -108,7 +108,7 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
 
     return {
       no: planNumberRow(this, { key: 'planNo', value: task.planNo }),
-      product: select(t.product_name, null, { value: choiceOf(task.productName, productId) }),
+      product: select(t.product_name, null, { value: storedChoice(task.productName, productId) }),
       quantity,
       mould,
       output,

@@ -8,7 +8,7 @@ import { procedureRows } from '@/page_kit/task/procedureRows';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, select, type SelectRow, storedChoice, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** What one work centre of an assembly plant does of a plan, which itself stays as it is. */
 export function assyRows(page: AskingPage, task: AssyTaskDetailEntity) {
@@ -29,7 +29,7 @@ export function assyRows(page: AskingPage, task: AssyTaskDetailEntity) {
       relDataId: workCenterId,
       relRouteId: processRouteId,
     }),
-    { key: 'machineId', required: true, value: choiceOf(task.machineName, task.machineId) },
+    { key: 'machineId', required: true, value: storedChoice(task.machineName, task.machineId) },
   );
   const times = taskTimes(page, {
     start: { key: 'taskStartTime', value: momentOf(task.taskStartTime) },

@@ -8,7 +8,7 @@ import { programRow } from '@/page_kit/task/programRow';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { choiceOf, edit, gap, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, gap, select, type SelectRow, storedChoice, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** One step of a product through a CNC plant. Its product, its step and what was ordered stay as they are. */
 export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMachine: boolean) {
@@ -28,7 +28,7 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
       key: 'macId',
       required: true,
       readOnly: !canChangeMachine,
-      value: choiceOf(task.machineName, task.machineId),
+      value: storedChoice(task.machineName, task.machineId),
       onChange: (chosen) => chosen && takeMachine(chosen),
     },
   );
@@ -48,7 +48,7 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
   });
   const program = programRow(page, () => ({ productId, machineId: machine.value?.id, procedureId }), {
     key: 'programId',
-    value: choiceOf(task.programName, task.programId),
+    value: storedChoice(task.programName, task.programId),
     touched: Boolean(task.programId), // the task's program is no proposal
   });
   function takeMachine({ id }: ChosenDevice) {
@@ -72,7 +72,7 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
     customer: shown(t.customer, task.customerName, 'customerName'),
     color: select(t.product_color, null, {
       key: ['productColorId', 'productColorName'],
-      value: choiceOf(task.productColorName, task.productColorId),
+      value: storedChoice(task.productColorName, task.productColorId),
     }),
     spec: shown(t.type_spec, task.specificationModel, 'specifications'),
     materialNo: shown(t.material_no, task.materialId, 'materialsNo'),

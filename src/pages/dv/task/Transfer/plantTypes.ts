@@ -11,7 +11,7 @@ import { momentOf } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, detail, select, type Rows, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { detail, type Rows, select, type SelectRow, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
 import { leftOf, transferTimes } from './transferRows';
 
 /** What a plant type says of the task that is handed on, and the rows that only its form has. */
@@ -127,7 +127,7 @@ function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
   });
   const program = select(t.program_name, choose.program(), {
     key: ['programId', 'programName'],
-    value: choiceOf(task.programName, task.programId),
+    value: storedChoice(task.programName, task.programId),
   });
   const columns = new CustomColumns(page, 'custom');
   void columns.load(task);

@@ -20,6 +20,7 @@ import {
   holds,
   select,
   type SelectRow,
+  storedChoice,
   suggest,
   switcher,
 } from '@/ui_kit/DvForm/DvFormEntity';
@@ -49,7 +50,7 @@ const wholeNumber = { input: 'numeric', formatter: integer() } as const;
 const quietly = { showErrorMsg: false };
 /** The server has called some of them with wide commas. */
 const productsOf = ({ productId, productName }: MoldTrialDetailEntity) =>
-  choiceOf(productName?.replaceAll('，', ','), productId?.replaceAll('，', ','));
+  storedChoice(productName?.replaceAll('，', ','), productId?.replaceAll('，', ','));
 
 /** What is said of a trial. Of mould, products and machine, the one brings the others, unless the record or the user has named them. */
 export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMachine }: Options) {
@@ -108,7 +109,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
   const machine: SelectRow = select<Choice>(t.mac_name, chooseMachine, {
     key: 'deviceId',
     required: () => makesTask.value && !holds(machine.readOnly),
-    value: choiceOf(record?.machineName, record?.machineId),
+    value: storedChoice(record?.machineName, record?.machineId),
     touched: Boolean(record?.machineId),
   });
   const output = edit(t.one_mold_output_label, {

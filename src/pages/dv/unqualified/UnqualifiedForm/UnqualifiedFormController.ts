@@ -25,6 +25,7 @@ import {
   type Rows,
   section,
   select,
+  storedChoice,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { unqualifiedTypes } from '../unqualifiedTypes';
 
@@ -101,7 +102,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
     const product = select<Product>(t.product_name, choose.product(), {
       key: ['productId', 'productName'],
       required: true,
-      value: choiceOf(record?.productName, record?.productId),
+      value: storedChoice(record?.productName, record?.productId),
       onChange: (chosen) => {
         clear(task, ...Object.values(facts));
         fill({ no: chosen?.no, spec: chosen?.spec, materialNo: chosen?.materialNo, material: chosen?.materialName });
@@ -147,7 +148,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
     const shift = select(t.shift_label, choose.option(this.shifts), {
       key: ['tourId', 'tour'],
       required: true,
-      value: choiceOf(record?.tour, record?.tourId),
+      value: storedChoice(record?.tour, record?.tourId),
     });
     const rows: Rows = {
       no,
@@ -169,7 +170,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       gap: gap(),
       department: select(t.duty_part, choose.departments(), {
         key: ['departmentId', 'department'],
-        value: choiceOf(record?.department, record?.departmentId),
+        value: storedChoice(record?.department, record?.departmentId),
       }),
       remark: edit(t.remarks, { key: 'remark', multiline: true, maxLength: 200, value: record?.remark }),
       pictures: picturesOf(record?.linkFile, t.picture, 'unqualified', 'imgs'),
