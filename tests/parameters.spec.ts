@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 test.describe('a CNC machine', () => {
@@ -111,7 +112,11 @@ test.describe('a manual', () => {
     await page.route('http://manuals.test/1', (route) =>
       route.fulfill({ contentType: 'text/html', body: '<h1>M01</h1><img src="/picture">' }),
     );
-    await page.route('http://manuals.test/picture', () => {});
+    const { opened, open: letThrough } = gate();
+    await page.route('http://manuals.test/picture', async (route) => {
+      await opened;
+      await route.fulfill({ contentType: 'image/svg+xml', body: '<svg xmlns="http://www.w3.org/2000/svg"/>' });
+    });
     factory.answer('GET/getManualLink', { data: { link: 'http://manuals.test/1' } });
     await page.clock.install();
     await open(page);
@@ -120,6 +125,8 @@ test.describe('a manual', () => {
     await expect(page.getByText('加载失败')).toBeVisible();
     await expect(page.getByRole('progressbar')).toBeHidden();
     await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible();
+    letThrough();
+    await expect(page.getByText('加载失败')).toBeHidden();
   });
 
   for (const link of ['', 'javascript:parent.document.title="taken"', 'data:text/html,<h1>taken</h1>']) {
