@@ -26,8 +26,6 @@ export interface Check {
   lock: Lock;
   /** The colours of options that are not as they should be do not show. */
   plain?: boolean;
-  /** Measured values may lie below zero. */
-  signed?: boolean;
   /** Items of the kind "fixed" only say what is so. */
   hasFixed?: boolean;
   /** It says who has filled an item in: who changes nothing, sends nothing. */

@@ -36,7 +36,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
 
   private async read() {
     const { check, item } = this;
-    const { lock, plain, signed, hasFixed, sample } = check;
+    const { lock, plain, hasFixed, sample } = check;
     this.form = undefined;
     const said = !isSaved(item) && conclusionOf(item); // newer than what the server says
     const isKept = !check.readOnly && Boolean(lock.keepsAll) && !lock.isOpen;
@@ -50,7 +50,6 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
       mayEdit: lock.keepsAll ? undefined : (one) => lock.open(one),
       isOpen: () => lock.isOpen,
       plain,
-      signed,
       hasFixed,
     });
     this.detail = detail;

@@ -27,7 +27,7 @@ export class CheckItems {
     /** After the server has taken a conclusion. */
     onSaved?: () => unknown,
   ) {
-    const { lock, plain, signed, hasFixed, sample, moduleName } = check;
+    const { lock, plain, hasFixed, sample, moduleName } = check;
     this.list = new PagedList(
       () => this.read(),
       () => page.update(),
@@ -44,7 +44,6 @@ export class CheckItems {
       mayEdit: (item) => lock.open(item),
       isOpen: () => lock.isOpen,
       plain,
-      signed,
       hasFixed,
       moduleName,
     });

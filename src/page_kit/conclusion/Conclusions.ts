@@ -37,8 +37,6 @@ interface Rules<Item> {
   sample?: Sample;
   /** What pictures are filed under. */
   moduleName?: string;
-  /** Measured values may lie below zero. */
-  signed?: boolean;
   /** Options have no colours of their own. */
   plain?: boolean;
   /** Items of the kind "fixed" only say what is so; elsewhere they are texts to type. */

@@ -57,7 +57,6 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
       },
       mayEdit: () => this.mayDecide(),
       asksAgain: true,
-      signed: true,
       hasFixed: rules.hasFixed,
       isOpen: (item) => item !== this.verdict || !AccountUtils.isImmMode(),
       moduleName: rules.moduleName,

@@ -9,7 +9,7 @@ import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManage
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { type CheckItem, isBelowZero, isErrorValue, kindOf } from './conclusionRules';
+import { type CheckItem, isErrorValue, kindOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
 import style from './conclusionControls.module.css';
 
@@ -88,13 +88,11 @@ function Buttons(props: ConclusionProps) {
   );
 }
 
-const numbers = decimal();
-const signedNumbers = decimal(9, 4, { signed: true });
+const numbers = decimal(9, 4, { signed: true });
 
 /** Where something has to be asked first, a button stands in place of the field: a tap on it asks, and then opens the keyboard. */
 function Typed(props: ConclusionProps & { isNumber?: boolean }) {
   const { row, conclusions, readOnly, isNumber } = props;
-  const signed = conclusions.rules.signed || isBelowZero(row);
   const [wasOpened, setOpened] = useState(false);
   const isWrong = isErrorValue(row);
   if (readOnly || !conclusions.isOpen(row)) {
@@ -109,7 +107,7 @@ function Typed(props: ConclusionProps & { isNumber?: boolean }) {
         value={row.conclusionName}
         label={titleOf(props)}
         type={isNumber ? 'decimal' : 'text'}
-        formatter={isNumber ? (signed ? signedNumbers : numbers) : undefined}
+        formatter={isNumber ? numbers : undefined}
         // oxlint-disable-next-line jsx-a11y/no-autofocus -- the user has tapped the button in its place
         autoFocus={wasOpened}
         onChange={(text) => conclusions.type(row, text)}

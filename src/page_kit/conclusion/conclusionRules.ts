@@ -80,10 +80,6 @@ export function isErrorValue(item: CheckItem, value = item.conclusionName) {
   return (lower !== null && measured < lower) || (upper !== null && measured > upper);
 }
 
-/** Whether an item is about values below zero, a temperature for instance: who corrects one keeps its sign. */
-export const isBelowZero = ({ lowerValues, upValues, standardValues, conclusionName }: CheckItem) =>
-  [lowerValues, upValues, standardValues, conclusionName].some((text) => text?.trim().startsWith('-'));
-
 /** What is sent of a typed value: a number that still ends with its point loses it. */
 export const getSubmitValueFormat = (item: CheckItem, value: string) =>
   kindOf(item) === 'number' && value.endsWith('.') && !value.endsWith('-.') ? value.slice(0, -1) : value;

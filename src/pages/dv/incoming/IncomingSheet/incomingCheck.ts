@@ -27,7 +27,6 @@ export const incomingCheck = (page: SheetPage): Check => ({
   kind: 'incoming/check',
   folder: 'spotCheck',
   moduleName: 'income',
-  signed: true,
   skipsGroups: true,
   get readOnly() {
     return !page.canEdit;

@@ -27,7 +27,6 @@ export function inspectionCheck(page: SheetPage): Check {
   return {
     kind: 'quality/check',
     folder: 'inspection',
-    signed: true,
     hasFixed: true,
     get readOnly() {
       return !page.canEdit;
