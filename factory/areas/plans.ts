@@ -285,7 +285,7 @@ export default [
         productName: product.name,
       })),
   ),
-  // Those of one route, or all. Servers spell their fields in more than one way; this is one that work centres don't use.
+  // Those of one route, or all. Their fields are spelled otherwise than in work centres, as servers do it both ways.
   get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getProcedureList', ({ plant, params }) => {
     const route = plant.routes.find(({ id }) => id === params.tdDocRouteId);
     const procedures = route ? route.workCentres.flatMap((centre) => centre.procedures) : proceduresOf(plant);

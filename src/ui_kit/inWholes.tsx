@@ -4,7 +4,7 @@ const numbers = String.raw`\w+(?:-\w+)+(?:\u00a0\S+|[/,;:.)\]，、）]?)`;
 const wholes = new RegExp(`(${times}|${numbers})`);
 
 /** A text of several words, whose lines break neither behind the hyphen of a number nor between a day and its time. */
-export const inWholes = (text: string) =>
-  text.includes(' ')
+export const inWholes = (text: string | null | undefined) =>
+  text?.includes(' ')
     ? text.split(wholes).map((part, i) => (i % 2 ? <span style={{ display: 'inline-block' }}>{part}</span> : part))
     : text;

@@ -36,7 +36,7 @@ export const FileRow = ({ name, isFolder, aside, children, ticked, onTap, onHold
     <DvIcon src={isFolder ? folder : file} class={style.icon} />
     <span class={style.text}>
       <span class={style.line}>
-        <strong class={style.name}>{inWholes(name ?? '')}</strong>
+        <strong class={style.name}>{inWholes(name)}</strong>
         <span class={style.aside}>{aside}</span>
       </span>
       {children && <span class={`${style.line} ${style.below}`}>{children}</span>}

@@ -28,7 +28,7 @@ function Entry({ row, first, last }: { row: DateLineEntry } & Ends) {
         <small>{timePoint}</small>
       </div>
       <div class={style.event}>
-        {inWholes(event ?? '')}
+        {inWholes(event)}
         {subEvent && <span style={{ color: cssColor(subEventColor) }}>{subEvent}</span>}
         <small>{operator}</small>
       </div>

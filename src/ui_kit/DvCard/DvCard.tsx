@@ -80,7 +80,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
           {noPicture && <DvImagePreviewPic imgKey={picture} pictures={pictures} noPicture={noPicture} class={style.picture} />}
           <div class={style.names}>
             <div class={style.line}>
-              <strong class={`${style.title} ${isLong(title ?? '') ? style.long : ''}`}>{inWholes(title ?? '')}</strong>
+              <strong class={`${style.title} ${isLong(title ?? '') ? style.long : ''}`}>{inWholes(title)}</strong>
               {tags}
             </div>
             {number && (

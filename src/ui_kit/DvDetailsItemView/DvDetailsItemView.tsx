@@ -26,7 +26,7 @@ export const DvDetailsItemView = ({ title, value, red, onTap, children }: Props)
           {value}
         </DvInkWell>
       ) : (
-        <span class={look}>{inWholes(value ?? '')}</span>
+        <span class={look}>{inWholes(value)}</span>
       )}
       {children}
     </div>

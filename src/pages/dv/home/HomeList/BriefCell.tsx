@@ -32,7 +32,7 @@ export const BriefCell = ({ row }: MachineCellProps) => (
     <span class={`${style.first} ${style.text}`}>{row.T1}</span>
     <StateName row={row} />
     {row.urgent === '1' && <DvIcon src={urgent} class={style.urgent} />}
-    <span class={`${style.second} ${style.text}`}>{inWholes(row.T2 ?? '')}</span>
+    <span class={`${style.second} ${style.text}`}>{inWholes(row.T2)}</span>
     <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
   </div>
 );
