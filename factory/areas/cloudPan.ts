@@ -1,4 +1,4 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { Answer, type Call, get, Page, post, refuse } from '../area';
 import { type Backup, backupDisk, type Folder, newest, recommendedFor, sheetWith } from '../store/backups';
 import { toMinute } from '../store/Clock';
 import { sheetOf, sheetTypeOf } from '../store/craftSheets';
@@ -196,7 +196,8 @@ export default [
 
   get('v2/GET/getProcessParametersForTask', (call) => {
     const task = taskOf(call);
-    return [recommendedFor(task), ...backupsFor(call, (backup) => isFor(task, backup))];
+    const data = [recommendedFor(task), ...backupsFor(call, (backup) => isFor(task, backup))];
+    return new Answer({ data, code: undefined }); // nor does a server say one here
   }),
   get('v2/GET/getSystemParamExplain', explain),
 ];

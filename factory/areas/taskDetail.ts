@@ -1,4 +1,4 @@
-import { type Call, get, Page } from '../area';
+import { Answer, type Call, get, Page } from '../area';
 import { areLinePacked, boxesOf } from '../store/boxes';
 import { colorIdOf, mouldName, planNoteOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
@@ -182,10 +182,10 @@ export default [
 
   get(ofTasks('GET/getTaskDetailInfo'), (call) => taskDetail(taskOf(call), call)),
   get('nimbra_cnc_produce_task/v2/assembly/GET/getProduceTaskById', (call) => taskDetail(taskOf(call), call)),
-  // In moulding plants the head of a task stands beside `data`, which holds its rows.
+  // In moulding plants the head of a task stands beside `data`, which holds its rows; no code says that all went well.
   get('v2/GET/taskDetailsDetails', (call) => {
     const task = taskOf(call);
-    return Object.assign(new Page([]), headOf(task), { data: rowsOf(task, call) });
+    return new Answer({ ...headOf(task), data: rowsOf(task, call), code: undefined });
   }),
   get('nimbra_cnc_produce_task/{v1/cnc,v3/assembly}/GET/taskDetailsDetails', (call) => {
     const task = taskOf(call);

@@ -23,5 +23,8 @@ export const ProcessDataApi = {
       showLoading: true,
     }),
   getProcessParametersForTask: (taskNo: string | null) =>
-    Api.get('v2/GET/getProcessParametersForTask', RecentUploadEntity.list, { query: { taskNo: taskNo ?? '' } }),
+    Api.get('v2/GET/getProcessParametersForTask', RecentUploadEntity.list, {
+      query: { taskNo: taskNo ?? '' },
+      needsNoCode: true,
+    }),
 };
