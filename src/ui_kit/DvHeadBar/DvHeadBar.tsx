@@ -32,7 +32,7 @@ export const DvHeadBar = ({ title = '', actions, onBack = () => Navigator.leave(
     <h1 class={`${style.title} ${textWidth(title, 18) > 288 ? style.long : ''}`}>
       {onTapTitle ? (
         <DvInkWell
-          guarded={showDropIcon}
+          guarded={showDropIcon} // where no menu opens, quick taps may count
           class={style.button}
           aria-haspopup={showDropIcon ? 'menu' : undefined}
           onTap={({ currentTarget }) => onTapTitle(currentTarget)}

@@ -5,6 +5,7 @@ const { phone, numbers } = TextInputFormatUtils;
 
 test.each([
   ['a telephone number', phone, '+86 (138) 0013-8000 ext.7', '+86 138 0013-8000 .7'],
+  ['a telephone number in wide digits', phone, '＋８６ 138', '+86 138'],
   ['digits', numbers, '1.5 kg\n20', '1520'],
   ['a number with its unit', decimal(), '20 m²', '20'],
   ['a number', decimal(3, 2), '12345.678', '123'],

@@ -6,13 +6,13 @@ const withoutZeros = (text: string, caret = Infinity) =>
   text.replace(/^(-?)0+(?=\d)/, (zeros, sign: string) => (caret > zeros.length ? sign : zeros));
 
 /** Keyboards for Chinese also write digits that are twice as wide, and another point. */
-const narrow = (text: string) =>
-  text.replace(/[０-９．，－]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replaceAll('。', '.');
+export const narrow = (text: string) =>
+  text.replace(/[０-９．，－＋：]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replaceAll('。', '.');
 
 export const TextInputFormatUtils = {
   /** What is pasted may have several. */
   oneLine: (text) => text.replaceAll('\n', ''),
-  phone: (text) => text.replace(/[^\d.+\-\s]/g, ''),
+  phone: (text) => narrow(text).replace(/[^\d.+\-\s]/g, ''),
   /** Some servers write 4 as 4.0, which is not to become 40. */
   numbers: (text) => narrow(text).replace(/\.0*$/, '').replace(/\D/g, ''),
 } satisfies Record<string, TextFormatter>;

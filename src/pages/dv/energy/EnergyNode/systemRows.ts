@@ -16,6 +16,7 @@ import {
   storedChoice,
   suggest,
 } from '@/ui_kit/DvForm/DvFormEntity';
+import { narrow } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { fixed, nodeRows } from './nodeRows';
 
 /** How the data are read: from a box, or from a PLC. */
@@ -101,7 +102,7 @@ function air(system: System): TypeRows {
     onChange: (choice) => (model.value = choice?.energyType ?? null),
   });
   const address = addressRow(system, withPort, {
-    formatter: (text) => text.replace(/[^\d.:]/g, ''),
+    formatter: (text) => narrow(text).replace(/[^\d.:]/g, ''),
     absent: () => Boolean(node) || way.value !== Way.plc,
   });
   return { connection: { way, address, box, reports }, model, parentName: node ? node.parentName : name, typeNow };

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'preact/hooks';
 import { DvSeekBar } from '@/ui_kit/DvSeekBar/DvSeekBar';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
+import { integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import type { Bounds } from './bounds';
 import style from './ReportSettings.module.css';
 
@@ -38,7 +39,7 @@ export function BoundsView({ title, bounds, colors, onChange }: BoundsProps) {
           type="numeric"
           label={`${title} ${end === 'low' ? 1 : 2}`}
           value={typed?.end === end ? typed.text : String(bounds[end])}
-          formatter={(text) => text.replace(/\D/g, '').slice(0, 3)}
+          formatter={integer(3)}
           onChange={type}
           onFocusChange={focus}
         />

@@ -12,7 +12,7 @@ import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
 import { choiceOf, edit, gap, header, own, pictures, radio, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvTable } from '@/ui_kit/DvTable/DvTable';
-import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { narrow, TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
 async function scanStation() {
   const label = await ScanCodeUtils.scanText();
@@ -45,7 +45,10 @@ export class StationController extends FormController<{ stationId: string | null
   private stationRows() {
     const t = S.loaded;
     // Some keyboards of this kind have a comma in place of the point.
-    const onlyNumbers = (text: string) => text.replaceAll(',', '.').replace(/[^\d.]/g, '');
+    const onlyNumbers = (text: string) =>
+      narrow(text)
+        .replaceAll(',', '.')
+        .replace(/[^\d.]/g, '');
     const address = { input: 'decimal', clearable: true, formatter: onlyNumbers } as const;
     return {
       name: edit(t.main_station_name, { key: 'stationName', required: true, clearable: true }),
