@@ -1,4 +1,5 @@
 import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
+import { withUnit } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { detail, edit, header, own, pictures, type EditRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
@@ -15,11 +16,10 @@ const numbers = decimal();
 /** What a number should be, and between what it may lie. */
 function limitsOf({ standardValues, lowerValues, upValues, conclusionUnit }: CheckItemDetailEntity) {
   const { standard_value, available_range } = S.loaded;
-  const withUnit = (text: string) => (text ? text + (conclusionUnit ?? '') : '');
   const limits = lowerValues || upValues ? `${lowerValues ?? ''}~${upValues ?? ''}` : '';
   return {
-    standardValue: detail(standard_value, withUnit(standardValues ?? '')),
-    limits: detail(available_range, withUnit(limits)),
+    standardValue: detail(standard_value, standardValues && withUnit(standardValues, conclusionUnit)),
+    limits: detail(available_range, limits && withUnit(limits, conclusionUnit)),
   };
 }
 

@@ -43,7 +43,7 @@ export function divided(lines: ReportLine[]): ReportLine[] {
 export const numberIn = (text: string | null | undefined) => parseFloat(text?.replaceAll(',', '') ?? '') || 0;
 
 /** The server writes some figures with their units, and others without. */
-export const withUnit = (text: string, unit: string) => (/\d$/.test(text) ? text + unit : text);
+export const ensureUnit = (text: string, unit: string) => (/\d$/.test(text) ? text + unit : text);
 
 /** What the server answers, put into lines. */
 export const inLines = <T>(request: ApiRequest<T>, linesOf: (data: T) => ReportLine[]): ApiRequest<ReportLine[]> =>

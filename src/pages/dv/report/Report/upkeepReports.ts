@@ -12,7 +12,7 @@ import {
   goMonthlyStatisticsPage,
 } from '@/router/ReportsRoute';
 import { inWords, type Words } from '../answer';
-import { inLines, numberIn, type ReportLine, withUnit } from '../lines';
+import { ensureUnit, inLines, numberIn, type ReportLine } from '../lines';
 import { Order } from '../Order';
 import { ownDays } from '../ReportController';
 import { type MakeReport, untilToday, upkeepDays, way } from './ReportKind';
@@ -89,7 +89,7 @@ const repairs =
           ({ totalNum, totalTime, maxNum, maxTime, result }) => {
             const figures = [
               { label: t.fix_num, value: totalNum || '0' },
-              { label: t.fix_total_time, value: withUnit(totalTime || '0', 'h') },
+              { label: t.fix_total_time, value: ensureUnit(totalTime || '0', 'h') },
             ];
             const isTime = reportType === '1';
             const bars = (result ?? []).map(({ name, fixNum, fixTime, waitTime }): ReportLine => {
@@ -172,7 +172,7 @@ const mouldUpkeep: MakeReport = () => {
         }),
         ({ rate, endCount, preCount, result }) => {
           const figures = [
-            { label: t.completion_rate, value: rate ? withUnit(rate, '%') : '-' },
+            { label: t.completion_rate, value: rate ? ensureUnit(rate, '%') : '-' },
             { label: t.upkeep_times, value: endCount || '0' },
             { label: t.un_upkeep_times, value: preCount || '0' },
           ];
