@@ -5,7 +5,7 @@ import { hour, minute } from '../factory/store/Clock';
 import { endStop, openStopOf, stop } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import { answersFrom, gate, holdAnswers } from './gate';
-import { button, rows, title } from './locators';
+import { button, field, rows, title } from './locators';
 import { expect, test } from './test';
 
 /** A machine that has stood still a few times in this shift. */
@@ -212,6 +212,18 @@ test('a stop is entered once, and its form can be left, though the repair that i
   await button(page, '提交').tap();
   await expect(title(page, '设备维修申请')).toBeVisible();
   expect(factory.received('POST/stopStartRecord')).toHaveLength(2);
+});
+
+test('Back asks nothing once a stop has been entered, though nobody knows what follows', async ({ page, factory }) => {
+  await openStops(page, machineOf(factory));
+  await button(page, '停机录入').tap();
+  await button(page, '待料').tap();
+  await field(page, '备注').fill('等颗粒料');
+  factory.answer('POST/stopStartRecord', { data: { repairStatus: '3' } });
+  await button(page, '提交').tap();
+  await expect(page.getByText('录入成功')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, '停机录入')).toBeVisible();
 });
 
 test('a stop of several machines is entered at once', async ({ page, factory }) => {

@@ -2,7 +2,9 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
 import { StopApi } from '@/network/api/StopApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { choose, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
@@ -24,8 +26,6 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   readonly reasons = new OneRecord(this, () => StopApi.getAllTheReasonsForDowntime());
   reason?: GetAllTheReasonsForDowntimeEntity;
   search = '';
-  /** To the repair that the last stop calls for: where its page has not opened, the next tap leads there, and enters nothing twice. */
-  private openRepair?: () => void;
 
   readonly form = {
     machines: select(
@@ -49,9 +49,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
       send: () => ({ stopReasonId: this.reason?.stopReasonId }),
     }),
   };
-  readonly actions: Action[] = [
-    { text: S.loaded.renovate_submit, run: async () => (this.openRepair ? void this.openRepair() : this.enter()) },
-  ];
+  readonly actions: Action[] = [{ text: S.loaded.renovate_submit, run: () => this.enter() }];
 
   override onInit() {
     void this.form.customs.load();
@@ -68,7 +66,6 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   }
   chooseReason(reason: GetAllTheReasonsForDowntimeEntity) {
     this.reason = reason;
-    this.openRepair = undefined;
     this.update();
   }
 
@@ -79,14 +76,23 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   /** The plant's own fields may quote a machine, but not several. */
   private machinesChanged(): void {
     const [machine, ...more] = this.machines;
-    this.openRepair = undefined;
     this.form.machines.unit = machine && S.loaded.total_count_label(this.machines.length);
     if (AccountUtils.isImmMode()) void this.form.customs.quote(machine && !more.length ? { machineId: machine.id } : null);
   }
 
   private async enter() {
-    const values = (await this.isComplete()) && (await this.mayStop()) && (await this.collect());
-    return values ? this.addStopRecord({ ...values, customs: values.customs ?? '[]' }) : undefined;
+    const response = await this.submit(async (values) => ((await this.mayStop()) ? this.addStopRecord(values) : undefined));
+    if (!response || response.code !== '1') return response;
+    DvToast.showNormal(S.loaded.stop_entry_success);
+    const { machines, remark } = this.form;
+    const [answer, ...more] = [response.data!].flat();
+    const next = more.length ? '0' : (answer?.repairStatus ?? '0');
+    if (next === '0') return void this.route.close(true);
+    if (this.machines.length > 1 || !isRepair(next)) return undefined;
+    const machine = { id: machines.value!.id!, name: machines.value!.name!, memo: remark.value || null };
+    const openRepair = await untilBack(askForRepair(this, next, answer!.mold, machine));
+    if (!openRepair) return void this.route.close(true);
+    return void this.goOn(response, openRepair);
   }
 
   /** Where a stop goes on already, the user decides whether this one is entered too. */
@@ -106,28 +112,13 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
     return DvDialog.showConfirmDialog(isMulti ? haveSome : hasOne(reasons));
   }
 
-  private async addStopRecord(stop: FormValues) {
-    const { machines, remark } = this.form;
-    const isMulti = this.machines.length > 1;
-    const response = await (isMulti
+  private async addStopRecord(values: FormValues) {
+    const stop = { ...values, customs: values.customs ?? '[]' };
+    const response: ApiResponse<StopStartRecordEntity | StopStartRecordEntity[]> = await (this.machines.length > 1
       ? this.send(StopApi.stopStartRecordForMulti(stop))
       : this.send(StopApi.stopStartRecord(stop)));
-    if (response.mayHaveArrived) return response;
-    const { code, data } = response;
-    if (code !== '1' || !data) {
-      DvToast.showBelow(S.loaded.stop_entry_failed);
-      return code === '1' ? undefined : response;
-    }
-    DvToast.showNormal(S.loaded.stop_entry_success);
-    this.hasEdits = false;
-    const [answer, ...more] = [data].flat();
-    const next = more.length ? '0' : (answer?.repairStatus ?? '0');
-    if (next === '0') return void this.route.close(true);
-    if (isMulti || !isRepair(next)) return undefined;
-    const machine = { id: machines.value!.id!, name: machines.value!.name!, memo: remark.value || null };
-    this.openRepair = await untilBack(askForRepair(this, next, answer!.mold, machine));
-    if (!this.openRepair) return void this.route.close(true);
-    this.route.outcome = true;
-    return void this.openRepair();
+    if (response.mayHaveArrived || (response.code === '1' && response.data)) return response;
+    DvToast.showBelow(S.loaded.stop_entry_failed);
+    return response.code === '1' ? undefined : response;
   }
 }

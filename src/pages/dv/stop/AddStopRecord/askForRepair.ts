@@ -32,5 +32,5 @@ export async function askForRepair(
   const object = isMould
     ? { objId: mould?.mouldId, objName: mould?.mouldName }
     : { objId: id, objName: name, sysType: AccountUtils.getSystemType() };
-  return () => void goOffFixPage(target, { processType, memo, ...object });
+  return () => goOffFixPage(target, { processType, memo, ...object });
 }
