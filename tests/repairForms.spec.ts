@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { hour, toMinute } from '../factory/store/Clock';
-import { type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
+import { lead, type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
 import type { Target } from '../src/entity/Target';
 import { holdAnswers, loseAnswer } from './gate';
 import { dialog, front, tab } from './locators';
@@ -176,6 +176,30 @@ test('a repair lasts until it is completed, whoever has kept it before, and howe
   await dialog(page).getByText('否', { exact: true }).tap();
   await expect.poll(() => order.state).toBe('ended');
   expect(order.written.repairEndTime).toBe(toMinute(order.startedAt! + 3 * hour));
+});
+
+test('an end that was chosen and kept holds until the repair is sent back, and goes on', async ({ page, factory }) => {
+  const { store } = factory;
+  const order = orderIn(factory, 'fixing');
+  const after = (hours: number) => order.startedAt! + hours * hour;
+  order.isSuspended = false;
+  order.written.repairEndTime = toMinute(after(1));
+  await page.clock.setFixedTime(after(4));
+  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}&processType=2`);
+  await choose(page, '维修结果', '已修复');
+  await button(page, '暂存').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(order.written.repairEndTime).toBe(toMinute(after(1)));
+
+  // The phone that said when it had ended was three minutes fast.
+  store.clock.during(after(0.95), () => lead(store, order, 'confirming', '完成维修', order.applicant));
+  store.clock.during(after(2), () => lead(store, order, 'fixing', '退回维修', order.applicant));
+  await page.reload();
+  await expect(button(page, '维修结束时间')).toContainText(toMinute(after(4)));
+  await button(page, '维修完成').tap();
+  await dialog(page).getByText('否', { exact: true }).tap();
+  await expect.poll(() => order.state).toBe('ended');
+  expect(order.written.repairEndTime).toBe(toMinute(after(4)));
 });
 
 test('what a repairer has kept stands in his form again and in the detail, pictures in the plant’s own fields included', async ({

@@ -1,5 +1,6 @@
 import { dateOf, toMinute } from '@/core_kit/dates';
 import { untilBack } from '@/core_kit/overlay/untilBack';
+import type { DateLineEntity } from '@/entity/DateLineEntity';
 import type { FixOrderEntity } from '@/entity/repair/FixOrderEntity';
 import type { RequestOptions } from '@/network/Api';
 import { RepairFormApi, type HangReason } from '@/network/api/RepairFormApi';
@@ -12,7 +13,7 @@ import { currentUser } from '@/page_kit/form/currentUser';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, edit, type FormValues, gap, pictures, select, storedChoice } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, type FormValues, gap, pictures, select, storedChoice, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController, peopleOf } from '../FixFormController';
 import { askWhySuspended } from './askWhySuspended';
 
@@ -30,6 +31,9 @@ const twins = {
     done: 'setting_success',
   },
 } as const;
+
+/** By so many milliseconds the clocks of a phone, which says when a repair ended, and of the server may differ. */
+const clockError = 10 * 60_000;
 
 /** On a phone that keeps the time of another zone, the repair may not have begun yet. */
 const nowIn = ({ fixStartTime }: FixOrderEntity) => new Date(Math.max(Date.now(), dateOf(fixStartTime)?.getTime() ?? 0));
@@ -69,6 +73,25 @@ export class FixEditController extends FixFormController {
     else this.customs.show(order.customs, false);
     this.quote(order.objId, order.productId);
     this.update();
+    this.lookForReturn(order);
+  }
+  /**
+   * A repair that was completed may have been sent back, or one that was kept given to somebody else: it goes on, and the end that was written
+   * down no longer holds. Then two things have happened about that time or later, and at least the last of them after it.
+   */
+  private lookForReturn(order: FixOrderEntity) {
+    const end = dateOf(order.fixEndTime);
+    if (!end) return;
+    const { recordId: fixRecordId, processType } = this;
+    const request = RepairFormApi.getFixRecordTimeLine(this.target, { fixRecordId, processType }, false);
+    const take = (events: DateLineEntity[]) => {
+      const delays = events.flatMap(({ day, timePoint }) => dateOf(`${day} ${timePoint}`) ?? []).map((time) => +time - +end);
+      if (Math.max(...delays) <= 0 || delays.filter((delay) => delay > -clockError).length < 2) return;
+      order.fixEndTime = null;
+      suggest(this.form!.end, choiceOf(toMinute(nowIn(order))));
+      this.update();
+    };
+    void this.questions.propose('return', request, take, { showErrorMsg: false });
   }
   private async readReasons(options?: RequestOptions) {
     this.reasons = (await this.send(RepairFormApi.getFixHangUpCategory(this.target), options)).data ?? [];
