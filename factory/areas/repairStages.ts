@@ -180,6 +180,7 @@ export default [
   post('{device,mold}Fix/v2/POST/goBackFixing', (call) => {
     const order = orderIn(call, 'fixing');
     Object.assign(order, { repairer: undefined, isSuspended: false, startedAt: undefined });
+    for (const name of ['mainFixManId', 'mainFixMan']) delete order.written[name]; // whoever takes it next repairs it
     lead(call.store, order, beforeRepair(order), '退回维修单', call.user, call.need('backReason'));
   }),
   post('{deviceFix/v2/POST/deviceFixPass,moldFix/v2/POST/moldFixPass}', (call) =>
