@@ -1,22 +1,28 @@
 import { text } from '@/core_kit/json/entity';
 import type { QuotationEntity } from '@/entity/afterSales/PurchaseEntities';
-import { FigureRow } from '@/page_kit/record/FigureRow';
 import { S } from '@/resources/S';
 import { DvTable } from '@/ui_kit/DvTable/DvTable';
+import style from './Costs.module.css';
 
 /** What is charged beside the parts, and the parts as a table. */
 export function Costs({ of: { installation, packaging, logistics, columns, parts } }: { of: QuotationEntity }) {
   const { install_price, pack_price, logistics_price } = S.loaded;
   const cellsOf = (part: Record<string, unknown>) => (columns ?? []).map(({ key }) => ({ text: text.read(part[key ?? '']) }));
+  const fees = [
+    [install_price, installation],
+    [pack_price, packaging],
+    [logistics_price, logistics],
+  ] as const;
   return (
     <div>
-      <FigureRow
-        figures={[
-          [install_price, installation],
-          [pack_price, packaging],
-          [logistics_price, logistics],
-        ]}
-      />
+      <dl class={style.fees}>
+        {fees.map(([caption, fee]) => (
+          <div key={caption} class={style.fee}>
+            <dt>{caption}</dt>
+            <dd>{fee}</dd>
+          </div>
+        ))}
+      </dl>
       {columns?.length && parts?.length ? (
         <DvTable
           onPage
