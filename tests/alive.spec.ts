@@ -184,6 +184,7 @@ test('says that the machines could not be read, and reads them again', async ({ 
   factory.answer('GET/homePageMachineList', { status: 500 });
   await page.goto('/');
   await expect(page.getByText('加载失败')).toBeVisible();
+  await expect(tab(page, /\d/)).toHaveCount(0); // nobody knows how many there are
   factory.answer('GET/homePageMachineList', {});
   await button(page, '重新加载').tap();
   await expect(rows(page).first()).toBeVisible();

@@ -15,9 +15,9 @@ import type { HomeListController } from './HomeListController';
 
 /** How many machines are in which state; a tap shows only these. The first tab also leads to the groups of machines. */
 export const StateTabs = ({ list }: { list: HomeListController }) => {
-  const { tabs, tab, count, groups } = list;
+  const { tabs, tab, count, groups, isUnread } = list;
   const item = (index: number, title: string, background: string, chosenBackground: string) => ({
-    label: `${title} ${index ? tabs![index]!.length : count}`,
+    label: isUnread ? title : `${title} ${index ? tabs![index]!.length : count}`,
     background,
     chosenBackground,
   });
