@@ -58,7 +58,10 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     inspectionCheck(this),
     async () => {
       const answer = await this.read();
-      if (answer.code !== '1' && this.isTurning) this.items.list.rows = [];
+      if (answer.code !== '1' && this.isTurning) {
+        this.items.list.rows = [];
+        this.place = Math.min(this.nextPlace, this.pieces.length - 1);
+      }
       return answer;
     },
     () => void this.readSheet(),
