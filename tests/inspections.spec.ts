@@ -329,7 +329,7 @@ test.describe('in a plant that machines its products', () => {
     busy();
     const add = button(page, '立即添加');
     await add.tap();
-    await expect(page.getByText('页面未能更新')).toBeVisible();
+    await expect(page.getByText('操作成功\n页面未能更新')).toBeVisible();
     await expect(field(page, '划伤')).toBeHidden(); // nobody writes on the one piece what he finds on the other
     well();
     await add.tap(); // the old sheet is read anew, and no more
@@ -341,6 +341,8 @@ test.describe('in a plant that machines its products', () => {
     const remove = button(page, '删除');
     await remove.tap();
     await button(page, '确认').tap();
+    await expect(page.getByText('操作成功\n页面未能更新')).toBeVisible();
+    await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
     await expect(field(page, '划伤')).toBeHidden();
     well();
     await remove.tap();

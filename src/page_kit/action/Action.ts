@@ -28,7 +28,7 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
   open?: (row: Row) => Promise<unknown>;
   /** Does in place of it what the server need not know: begins to edit, ticks records, closes the page. */
   does?: (row: Row) => unknown;
-  /** Said when it is done; '' for nothing. */
+  /** Said when it is done; '' for nothing, as the page shows it. */
   done?: string;
   /** The lists that are then read anew; all unless given. */
   changes?: string[];
@@ -153,7 +153,7 @@ async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
   if (code === '1') {
     DvToast.showSuccess(done);
     if (closes) page.route.close(closes);
-    else void show(page, row, () => page.reload(changes), done);
+    else void show(page, row, () => page.reload(changes), done || S.loaded.do_ok);
   } else if (mayHaveArrived) {
     if (page.lookAgain && !page.readOnly && !isRepeatable) {
       doubt(page);
