@@ -71,6 +71,7 @@ test.each<[string, Operation, object[], object, string, string?]>([
   ],
   ['editing a trial', editTask, [{ isTestMold: 1 }], waiting, zh.trial_mold_create_task_can_not_edit_hint],
   ['editing what is checked', editTask, [{ taskStatus: 1 }], waiting, zh.please_reverse_check_to_edit],
+  ['editing what is checked', editTask, [{ statusCode: 1 }], waiting, zh.please_reverse_check_to_edit, 'CNC'],
   ['ending what is produced', endTask, [{ taskStatus: 2 }, { taskStatus: 3 }], running, zh.opt_task_state_no_end],
   ['ending what is produced', endTask, [{ statusCode: 3 }], running, zh.opt_task_state_no_end, 'CNC'],
   ['reopening several', reopenTask, [{}, {}], done, zh.please_select_a_task_list],
