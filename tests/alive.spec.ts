@@ -222,6 +222,15 @@ test.describe('without a login', () => {
   });
 });
 
+test('a link that is followed with an expired login opens after the next one', async ({ page, factory }) => {
+  factory.answer('GET/getPushMsgDetail', { code: '2' }, { times: 1 });
+  await page.goto('/#/MsgDetailPage?msgId=521100');
+  await page.getByLabel('请输入手机号').fill('13800138001');
+  await page.getByLabel('请输入密码').fill('123456');
+  await button(page, '登录').tap();
+  await expect(title(page, '消息详情')).toBeVisible();
+});
+
 test('a reload stays on the machine list, wherever a link had led before', async ({ page }) => {
   await page.goto('/#/AboutUsPage');
   await title(page, '关于我们').waitFor();

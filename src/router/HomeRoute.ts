@@ -27,8 +27,11 @@ export async function openLink() {
   linked = '';
   return Navigator.push(name, undefined, { isLink: true });
 }
-/** After a logout: the main page, which asks to sign in. */
-export const goLoginPage = () => Navigator.clearAndPush('/MainPage');
+/** After a logout: the main page, which asks to sign in. Whoever followed a link with a login that had expired follows it then. */
+export function goLoginPage() {
+  linked = linkNow();
+  return Navigator.clearAndPush('/MainPage');
+}
 
 export const goMsgCenterPage = () => Navigator.push('/MsgCenterPage');
 export const goHomeShowListPage = () => Navigator.push('/ShowSetListPage');
