@@ -123,19 +123,6 @@ test('stays in the old factory when the new one refuses', async ({ page, factory
   await expect(page.getByRole('button', { name: '苏州一厂' })).toBeVisible();
 });
 
-test('shows no machines when the user may enter no factory, until the server gives them', async ({ page, factory }) => {
-  await open(page);
-  factory.answer('v1/GET/serverAddress', { data: [] }, { times: 2 });
-  await tab(page, '我的').tap();
-  await tab(page, '首页').tap();
-  await expect(page.getByText('暂无数据')).toBeVisible();
-  await page.clock.runFor(10_000);
-  await expect(cards(page).first()).toBeVisible();
-  await tab(page, '我的').tap();
-  await tab(page, '首页').tap();
-  await expect(cards(page).first()).toBeVisible();
-});
-
 test('rests while another tab shows', async ({ page, factory }) => {
   await open(page);
   await tab(page, '我的').tap();

@@ -5,13 +5,12 @@ import { storeChosenFactory, storeSystemTypes } from './storeFactory';
 
 const quietly = { showErrorMsg: false };
 
-/** Reads again which factories and plant types the user may enter. Where none is left, no machines show. */
+/** Reads again which factories and plant types the user may enter. */
 export async function checkFactories(home: HomeController) {
   const phone = AccountUtils.getPhone();
   const { code, data } = await home.send(FactoryApi.serverAddress(phone), quietly);
   if (code !== '1') return;
   const factories = data ?? [];
-  void home.machines.allow(factories.length > 0);
   home.canSwitch = factories.length > 1;
   const factory = factories.find(({ factoryId }) => factoryId === AccountUtils.getChosenFactoryId());
   if (factory) {

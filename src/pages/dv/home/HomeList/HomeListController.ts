@@ -39,8 +39,6 @@ export class HomeListController extends DvPageController {
   allHidden = false;
   /** The machines could not be read, and there are none from before. */
   isUnread = false;
-  /** Whether the user's list of factories holds any. */
-  mayEnter = true;
   private stopTimer?: () => void;
 
   /** What the first tab is called: the chosen group, in four characters at most. */
@@ -70,18 +68,8 @@ export class HomeListController extends DvPageController {
     void this.resume();
   }
 
-  /** Whether the user may enter any factory at all. Without one, the machines go until the server gives them again: it knows best. */
-  async allow(mayEnter: boolean) {
-    if (mayEnter === this.mayEnter) return;
-    this.mayEnter = mayEnter;
-    if (mayEnter) return this.resume();
-    this.tabs = null;
-    this.update();
-  }
-
   /** Starts anew: another factory or plant type was chosen, or none was shown yet. */
   async reload() {
-    this.mayEnter = true;
     this.search = '';
     this.tab = 0;
     this.tabs = null; // the machines of another plant never stand under the name of this one
@@ -116,7 +104,6 @@ export class HomeListController extends DvPageController {
 
   /** Reads the groups, then the machines of the chosen one. Only a list that starts anew says that they could not be read. */
   private async loadMachines(anew = false) {
-    const { mayEnter } = this;
     if (this.tabs) this.animate = false;
     const groups = await this.send(HomePageApi.getListGroups());
     if (groups.code === '2') return;
@@ -124,7 +111,7 @@ export class HomeListController extends DvPageController {
 
     const groupId = this.group?.titleId;
     const { code, data } = await this.send(HomePageApi.getHomePageMachineList(groupId), { showErrorMsg: anew });
-    if (mayEnter !== this.mayEnter || groupId !== this.group?.titleId) return; // an answer for another group, or from before
+    if (groupId !== this.group?.titleId) return; // an answer for another group
     this.count = code === '1' ? (data?.length ?? 0) : 0;
     if (code === '1' || anew || !this.tabs || groupId !== this.groupShown) {
       this.tabs = byState(data ?? []);

@@ -18,10 +18,10 @@ const ListTop = later(() => import('../Home/joining'), 'ListTop');
 const NoMachines = later(() => import('../Home/joining'), 'NoMachines');
 
 export const HomeListPage = page(HomeListController, ({ controller }) => {
-  const { tabs, style: cardStyle, animate, allHidden, isUnread, noticeCount, mayEnter } = controller;
+  const { tabs, style: cardStyle, animate, allHidden, isUnread, noticeCount } = controller;
   const refresh = () => controller.refresh();
   // Before the first answer, nobody knows that there is nothing.
-  if (!tabs) return <DvRefreshList rows={[]} row={cells[cardStyle]!} onRefresh={refresh} empty={mayEnter && <i />} />;
+  if (!tabs) return <DvRefreshList rows={[]} row={cells[cardStyle]!} onRefresh={refresh} empty={<i />} />;
   return (
     <div class={style.page}>
       <div class={style.top} style={{ '--notices': noticeCount }}>
