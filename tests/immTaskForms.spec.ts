@@ -74,10 +74,8 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
 
   await field(page, '搜索').fill('MY-7');
   await front(page).getByRole('listitem').filter({ hasText: 'MY-7', visible: true }).getByText(machine.name).tap();
-  task.plan.quantity = 500;
   await fromMenu(page, '编辑');
   await expect(field(page, '材料名称')).toHaveValue('回料');
-  task.plan.quantity = 200; // a colleague has no more need of the rest
   await field(page, '数量').fill('300');
   await field(page, '任务备注').fill('先做样件');
   await button(page, '保存').tap();

@@ -132,7 +132,8 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
 
   private async save() {
     if (!(await this.isComplete())) return undefined;
-    const changesPlan = await this.changesPlan();
+    const asksForPlan = exceedsPlan(this.task!, piecesOf(this.form!.quantity));
+    const changesPlan = asksForPlan && (await DvDialog.showWhetherDialog(S.loaded.sync_change_plan_count_hint));
     if (changesPlan === undefined || !(await this.agrees())) return undefined;
     const values = await this.collect();
     if (!values) return undefined;
@@ -147,15 +148,6 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
         isPlanChange: changesPlan ? '1' : '0',
       }),
     );
-  }
-
-  /** Asks whether the plan is to change with its task, where that no longer fits. Others may have shared out what was left of the plan. */
-  private async changesPlan() {
-    const request = TaskDetailApi.immTaskDetailInfo(this.taskNo);
-    const answer = await untilBack(this.send(request, { showLoading: false, showErrorMsg: false }));
-    if (!answer) return undefined;
-    const asksForPlan = exceedsPlan(answer.data ?? this.task!, piecesOf(this.form!.quantity));
-    return asksForPlan && DvDialog.showWhetherDialog(S.loaded.sync_change_plan_count_hint);
   }
 
   /** Asks the user, when he has chosen a machine or a mould that is not as it should be. */
