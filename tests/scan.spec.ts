@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { holdAnswers } from './gate';
-import { button, field, rows, title } from './locators';
+import { button, field, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -56,22 +55,6 @@ test('shows an unknown code as it is, whatever it holds', async ({ page, factory
 
   await button(page, '返回').click();
   await expect(title(page, '扫码结果')).toBeHidden();
-});
-
-test('leaves whoever has gone on where he is, though the code is looked up only then', async ({ page, factory }) => {
-  const { name } = factory.store.plants.IMM.machines[0]!;
-  const letThrough = await holdAnswers(page, 'findByQR');
-  await openHome(page);
-  const machine = rows(page).first().getByText(name);
-  await machine.waitFor();
-  await scan(page, 'unknown');
-  await machine.dispatchEvent('click'); // before the mask shows
-  await expect(title(page, name)).toBeVisible();
-  const answer = page.waitForResponse(/findByQR/);
-  letThrough();
-  await answer;
-  await page.waitForTimeout(500);
-  await expect(title(page, name)).toBeVisible();
 });
 
 test('asks to sign in when the login turns out to have expired', async ({ page, factory }) => {

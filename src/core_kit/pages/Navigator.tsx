@@ -145,7 +145,5 @@ export const Navigator = {
     if (current?.onBack()) closeLayer(current);
   },
   canGoBack: () => pages().length > 1,
-  /** Whether a page is on its way. */
-  isOpening: () => Boolean(opening),
   currentName: () => pages().at(-1)?.name,
 };

@@ -1,7 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { Navigator } from '@/core_kit/pages/Navigator';
 import { ScanApi } from '@/network/api/ScanApi';
 import { loadNextTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
@@ -73,7 +72,6 @@ export const GlobalScanUtils = {
     await loadNextTexts();
     const { data: code, isCancel, isUnanswered, doubt } = await ScanCodeUtils.scan({ useAlbum: true });
     if (code === null && !isCancel) DvToast.showError(S.loaded.scan_failed);
-    if (page.isCovered || Navigator.isOpening()) return; // the user has gone elsewhere before the code was looked up
     // Looking the code up may have shown that the login has expired: the login page is then on its way.
     if (code !== null && AccountUtils.isLogin()) void open(code, page, isUnanswered ? doubt : null);
   },
