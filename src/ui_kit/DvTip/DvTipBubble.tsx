@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'preact/hooks';
 import style from './DvTipBubble.module.css';
 
 /** For how long a bubble shows, in milliseconds. */
@@ -18,26 +17,11 @@ function keepOnScreen(bubble: HTMLElement | null) {
   bubble.style.transform = `translateX(${moved}px)`;
 }
 
-/** A few words above what they explain, also when that is scrolled on. */
-export function DvTipBubble({ text, at: { x, y } }: Props) {
-  const place = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    const bubble = place.current!;
-    const around = bubble.parentElement!;
-    const before = around.getBoundingClientRect();
-    const follow = () => {
-      const { left, top } = around.getBoundingClientRect();
-      bubble.style.transform = `translate(${left - before.left}px, ${top - before.top}px)`;
-    };
-    follow();
-    addEventListener('scroll', follow, { capture: true, passive: true });
-    return () => removeEventListener('scroll', follow, { capture: true });
-  }, [x, y]);
-  return (
-    <div ref={place} class={style.place} style={{ left: `${x}px`, top: `${y}px` }}>
-      <div key={`${text} ${x}`} ref={keepOnScreen} role="tooltip" class={style.bubble}>
-        {text}
-      </div>
+/** A few words above what they explain. */
+export const DvTipBubble = ({ text, at: { x, y } }: Props) => (
+  <div class={style.place} style={{ left: `${x}px`, top: `${y}px` }}>
+    <div key={`${text} ${x}`} ref={keepOnScreen} role="tooltip" class={style.bubble}>
+      {text}
     </div>
-  );
-}
+  </div>
+);
