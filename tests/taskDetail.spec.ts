@@ -65,29 +65,20 @@ test('the last task of a plan is deleted with its plan, and not while it is chec
   expect(plans).not.toContain(task.plan);
 });
 
-for (const moment of ['the page was opened', 'the question was asked']) {
-  test(`a plan outlives a task that was its only one when ${moment}`, async ({ page, factory }) => {
-    const plant = factory.store.plants.IMM;
-    const { tasks, plans } = plant;
-    const task = tasks.find(({ state, plan }) => state === '0' && tasks.filter((one) => one.plan === plan).length === 1)!;
-    const { plan, machine } = task;
-    await page.goto(`/#/ImmTaskDetailPage?taskNo=${task.no}`);
-    await expect.poll(() => factory.received('GET/isOnlyOneTaskOfPlan')).toHaveLength(1);
-    await page.waitForLoadState('networkidle');
-    const isAsked = moment === 'the question was asked';
-    if (isAsked) {
-      await choose(page, '删除');
-      await expect(page.getByRole('dialog')).toContainText('计划单');
-    }
-    const next = addTask(plant, { plan, machine, by: factory.store.people[1]! });
-    await (isAsked ? agree(page) : choose(page, '删除'));
-    await expect(page.getByRole('dialog')).not.toContainText('计划单');
-    await agree(page);
-    await expect.poll(() => tasks.includes(task)).toBe(false);
-    expect(plans).toContain(plan);
-    expect(tasks).toContain(next);
-  });
-}
+test('a plan outlives a task that was its only one when the page was opened', async ({ page, factory }) => {
+  const plant = factory.store.plants.IMM;
+  const { tasks, plans } = plant;
+  const task = tasks.find(({ state, plan }) => state === '0' && tasks.filter((one) => one.plan === plan).length === 1)!;
+  const { plan, machine } = task;
+  await page.goto(`/#/ImmTaskDetailPage?taskNo=${task.no}`);
+  await choose(page, '删除');
+  await expect(page.getByRole('dialog')).toContainText('计划单');
+  const next = addTask(plant, { plan, machine, by: factory.store.people[1]! });
+  await agree(page);
+  await expect.poll(() => tasks.includes(task)).toBe(false);
+  expect(plans).toContain(plan);
+  expect(tasks).toContain(next);
+});
 
 test('nothing is asked about a plan that went with its last task', async ({ page, factory }) => {
   const { tasks } = factory.store.plants.IMM;

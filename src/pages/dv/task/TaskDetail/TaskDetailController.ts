@@ -115,11 +115,6 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
     if (!(await checks) && checks === this.checks) this.checks = this.readChecks();
     return this.checks;
   }
-  /** The same for whoever deletes it: while the page was open, its plan may have got further tasks. */
-  checkAnew() {
-    this.checks = this.readChecks();
-    return this.checks;
-  }
   /** They change with the task. */
   private async readChecks() {
     const { taskNo } = this;

@@ -12,7 +12,6 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
-import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
@@ -91,20 +90,20 @@ function keptBecause(page: TaskDetailController) {
   }
   return loaded.task?.isSuspended && t.hang_up_task_could_not_delete_hint;
 }
-async function remove(page: TaskDetailController): Promise<ApiResponse<unknown> | undefined> {
-  if (!(await untilBack(page.checkAnew()))) return undefined;
+async function remove(page: TaskDetailController) {
+  if (!(await untilBack(page.areChecksKnown()))) return undefined;
   const { confirm_delete_plan_together, confirm_delete_task } = S.loaded;
   const { taskNo, isOnlyTaskOfPlan } = page;
   const reason = keptBecause(page);
   if (reason) return void DvToast.showNormal(reason);
   const isSure = await DvDialog.showConfirmDialog(isOnlyTaskOfPlan ? confirm_delete_plan_together : confirm_delete_task);
   if (!isSure) return undefined;
-  if (isOnlyTaskOfPlan) {
-    if (!(await untilBack(page.checkAnew()))) return undefined;
-    if (!page.isOnlyTaskOfPlan) return remove(page); // the question has stood for a while
-  }
-  const response = await TaskDetailApi.deleteTask(taskNo, isOnlyTaskOfPlan ? '1' : '0').send();
-  if (response.code !== '1' || !isOnlyTaskOfPlan) return response;
+  // The plan may have got further tasks since the page was opened: then it stays.
+  const only = isOnlyTaskOfPlan ? await lookUp(page, TaskDetailApi.isOnlyOneTaskOfPlan(taskNo)) : null;
+  if (only === undefined) return undefined;
+  const withPlan = only?.data?.isOnlyOne === '1';
+  const response = await TaskDetailApi.deleteTask(taskNo, withPlan ? '1' : '0').send();
+  if (response.code !== '1' || !withPlan) return response;
   DvToast.showSuccess(S.loaded.do_ok);
   return void page.route.close(planDeleted);
 }
