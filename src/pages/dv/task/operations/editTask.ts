@@ -3,7 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { lookUp } from '@/page_kit/lookUp';
-import { TaskStatus } from '@/page_kit/task/TaskStatus';
+import { stateOf, TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { goCncEditTaskPage, goEditTaskPage, goImmBulkEditPage } from '@/router/TaskRoute';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
@@ -17,10 +17,9 @@ function refusal(tab: HomeTaskController, tasks: TaskModel[]) {
     if (tab.showType !== '0') return just_one_order_edit_hint;
     return new Set(tasks.map(({ mouldNo }) => mouldNo ?? '')).size > 1 ? not_same_mold_task_can_not_batch_edit_hint : undefined;
   }
-  const { isTestMold, taskStatus, statusCode } = tasks[0]!;
-  if (isTestMold === '1') return texts.trial_mold_create_task_can_not_edit_hint;
-  const isChecked = (taskStatus || statusCode) === TaskStatus.CHECK_DONE;
-  return isChecked && !tab.isAutoAudit ? texts.please_reverse_check_to_edit : undefined;
+  const task = tasks[0]!;
+  if (task.isTestMold === '1') return texts.trial_mold_create_task_can_not_edit_hint;
+  return stateOf(task) === TaskStatus.CHECK_DONE && !tab.isAutoAudit ? texts.please_reverse_check_to_edit : undefined;
 }
 
 /** Edits a task, or several of one mould while the list is arranged by moulds. Holds something when any has changed. */
