@@ -32,9 +32,6 @@ const twins = {
   },
 } as const;
 
-/** By so many milliseconds the clocks of a phone, which says when a repair ended, and of the server may differ. */
-const clockError = 10 * 60_000;
-
 /** On a phone that keeps the time of another zone, the repair may not have begun yet. */
 const nowIn = ({ fixStartTime }: FixOrderEntity) => new Date(Math.max(Date.now(), dateOf(fixStartTime)?.getTime() ?? 0));
 
@@ -75,18 +72,14 @@ export class FixEditController extends FixFormController {
     this.update();
     this.lookForReturn(order);
   }
-  /**
-   * A repair that was completed may have been sent back, or one that was kept given to somebody else: it goes on, and the end that was written
-   * down no longer holds. Then two things have happened about that time or later, and at least the last of them after it.
-   */
+  /** Where something has happened since the repair had ended, it was sent back and goes on: it ends anew. */
   private lookForReturn(order: FixOrderEntity) {
     const end = dateOf(order.fixEndTime);
     if (!end) return;
     const { recordId: fixRecordId, processType } = this;
     const request = RepairFormApi.getFixRecordTimeLine(this.target, { fixRecordId, processType }, false);
     const take = (events: DateLineEntity[]) => {
-      const delays = events.flatMap(({ day, timePoint }) => dateOf(`${day} ${timePoint}`) ?? []).map((time) => +time - +end);
-      if (Math.max(...delays) <= 0 || delays.filter((delay) => delay > -clockError).length < 2) return;
+      if (!events.some(({ day, timePoint }) => (dateOf(`${day} ${timePoint}`) ?? end) > end)) return;
       order.fixEndTime = null;
       suggest(this.form!.end, choiceOf(toMinute(nowIn(order))));
       this.update();
