@@ -62,16 +62,9 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
   }
 
   override onInit() {
-    this.every(5 * 60_000, this.tellDay);
     if (this.objects.value) this.findTemplate();
     else if (this.machineId) this.findMould(this.machineId);
   }
-
-  /** The form may have been open since yesterday. */
-  private readonly tellDay = () => {
-    this.form.time.value = toDay(new Date());
-    this.update();
-  };
 
   /** What the machine works with now. */
   private findMould(machineId: string) {
@@ -104,7 +97,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
   }
 
   private async start() {
-    this.tellDay();
+    this.form.time.value = toDay(new Date()); // the form may have been open since yesterday
     const response = await this.submit((values) => this.send(SpotCheckApi.add(this.target, values)));
     if (response?.code !== '1' || !response.data) return response;
     this.goOn(response, ({ pointCheckId }) => showNewSpotCheck(this.target, { spotCheckId: pointCheckId, checkStatus: 1 }));
