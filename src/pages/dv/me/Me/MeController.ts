@@ -26,6 +26,7 @@ export class MeController extends DvPageController {
     void this.refresh();
   }
   override didPopNext() {
+    this.update(); // the user may be in another factory by now
     void this.refresh();
   }
 

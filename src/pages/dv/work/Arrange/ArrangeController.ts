@@ -24,7 +24,7 @@ export abstract class ArrangeController extends DvPageController {
 
   handleComplete() {
     for (const entry of this.entries) entry.enable = entry.tempEnable;
-    this.save();
+    if (this.entries.length) this.save(); // with nothing on the screen, the user has arranged nothing
     this.handleCancel();
   }
 

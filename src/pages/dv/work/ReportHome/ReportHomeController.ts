@@ -49,7 +49,6 @@ export class ReportHomeController extends ArrangeController {
   }
 
   protected save() {
-    if (!this.entries.length) return; // with no report on the screen, the user has arranged none
     EntryOrder.save(reportKeyOfSave(), this.entries, definitions());
     DvSpUtil.setString(reportKeyOfSaveVersion(), PackageInfo.version);
   }

@@ -15,7 +15,7 @@ export class WorkHomeController extends ArrangeController {
   /** Why nobody knows what there is, if so. */
   failure?: string | null;
   /** Whose lists these are. */
-  private owner = '';
+  private owner = EntryOrder.owner();
 
   protected get entries() {
     return this.lists.flat();
@@ -55,22 +55,31 @@ export class WorkHomeController extends ArrangeController {
     this.update();
   }
 
+  /** What shows is that of another factory. */
+  private beginAnew() {
+    this.owner = EntryOrder.owner();
+    this.isEdit = false;
+    this.qtyToBeProcessed = 0;
+    this.lists = sections.map(() => []);
+    this.failure = undefined;
+    this.update();
+  }
+
   private async readFunctions() {
-    const owner = EntryOrder.owner();
-    const isKnown = this.lists.some(({ length }) => length);
+    if (this.owner !== EntryOrder.owner()) this.beginAnew();
+    const isKnown = this.entries.length > 0;
     const { code, msg, data } = await this.send(WorkApi.getTableAppSort(), { showLoading: !isKnown });
     this.failure = code === '1' || isKnown ? undefined : msg;
     this.update();
     if (code !== '1' || !data || data.workAppIdSort === null || data.manageAppIdSort === null) return;
-    if (owner !== EntryOrder.owner()) return; // the user has gone on to another factory
-    if (this.isEdit && owner === this.owner) return; // what he is arranging stays under his hands
-    this.show(owner, data.workAppIdSort.split(','), data.manageAppIdSort.split(','));
+    if (this.isEdit && this.entries.length) return; // what he is arranging stays under his hands
+    this.show(data.workAppIdSort.split(','), data.manageAppIdSort.split(','));
   }
 
-  private show(owner: string, workAppIds: string[], manageAppIds: string[]) {
+  private show(workAppIds: string[], manageAppIds: string[]) {
+    const { owner } = this;
     const versionKey = WorkConfig.keyOfSaveVersion(owner);
     const isNewVersion = DvSpUtil.getString(versionKey) !== PackageInfo.version;
-    this.owner = owner;
     this.isEdit = false;
     this.lists = sections.map((section) => {
       const key = WorkConfig.keyOf(section.name, owner);
