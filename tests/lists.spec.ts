@@ -84,7 +84,7 @@ test('a filter of hundreds of moulds leads to the last one, by finger and by sea
   const last = page.getByRole('menuitem', { name: '模具 349' });
   await page.getByRole('menuitem').nth(2).hover();
   await scrollUntil(page, () => expect(last).toBeInViewport({ timeout: 300 }));
-  await page.getByRole('menu').getByRole('textbox').fill('34');
+  await page.getByRole('menu').getByRole('textbox').fill('３４ ');
   await expect(page.getByRole('menuitem')).toHaveCount(14);
   await last.tap();
   await expect(button(page, '模具 349')).toBeVisible();

@@ -56,10 +56,12 @@ test('keeps the cards when a refresh fails', async ({ page, factory }) => {
   await expect(page.getByText('服务器请求异常')).toBeHidden();
 });
 
-test('finds machines by name and product in any case', async ({ page, factory }) => {
+test('finds machines by name and product, in small letters and in those of a Chinese keyboard', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
   await open(page);
   await page.getByLabel('搜索').fill(`${machines[4]!.name.toLowerCase()} `);
+  await expect(cards(page)).toHaveCount(1);
+  await page.getByLabel('搜索').fill(machines[4]!.name.replace('-', '－'));
   await expect(cards(page)).toHaveCount(1);
   await page.getByRole('button', { name: '取消' }).tap();
   await expect(cards(page).first()).toContainText(machines[0]!.name);

@@ -59,7 +59,7 @@ test('signs in once, however often the form is sent', async ({ page, factory }) 
 test('finds one of many factories', async ({ page }) => {
   await page.goto('/');
   await signIn(page, '13800138002');
-  await dialog(page).getByLabel('搜索').fill('青岛');
+  await dialog(page).getByLabel('搜索').fill('青岛 ');
   await expect(page.getByText('宁波工厂')).toBeHidden();
   await page.getByText('青岛工厂').tap();
   await dialog(page).getByText('注塑').tap();

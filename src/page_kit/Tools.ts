@@ -1,15 +1,11 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { finds } from '@/core_kit/finds';
 import type { OssUploadResult } from '@/core_kit/host/OssNativeUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import { uuid } from '@/core_kit/uuid';
 
-/** Keyboards for Chinese also write digits, letters and brackets that are twice as wide. */
-const plain = (text: string) => text.normalize('NFKC').replace(/\s/g, '').toUpperCase();
-
 export const Tools = {
-  /** Whether one of the texts holds what is searched for; blanks, capitals and wide signs do not matter. */
-  search: (key: string, texts: (string | null)[]) =>
-    key !== '' && texts.some((text) => Boolean(text) && plain(text!).includes(plain(key))),
+  search: finds,
 
   /** 6 to 16 letters and digits, with at least one of each. */
   isValidPwd: (text: string) => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,16}$/i.test(text),

@@ -1,4 +1,5 @@
 import { Component } from 'preact';
+import { finds } from '@/core_kit/finds';
 import { S } from '@/resources/S';
 import { DvRefreshList } from '../DvRefreshList/DvRefreshList';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
@@ -27,11 +28,11 @@ export class DvSearchListView<T> extends Component<Props<T>, { text: string }> {
   override state = { text: '' };
 
   private isFound(item: T, index: number) {
-    const { text } = this.state;
+    const text = this.state.text.trim();
     const { nameConvert = titleOf, onSearchItem } = this.props;
     if (!text) return true;
     if (onSearchItem) return onSearchItem(text, item);
-    return nameConvert(item, index).toLowerCase().includes(text.trim().toLowerCase());
+    return finds(text, [nameConvert(item, index)]);
   }
 
   override render(

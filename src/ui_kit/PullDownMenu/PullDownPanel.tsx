@@ -1,6 +1,7 @@
 import type { ComponentChild, ComponentChildren, TargetedEvent } from 'preact';
 import { useEffect, useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { finds } from '@/core_kit/finds';
 import { S } from '@/resources/S';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
 import { DvSpinner } from '../DvSpinner/DvSpinner';
@@ -56,8 +57,7 @@ function Others({ askAgain }: Coming) {
 export function PullDownPanel<T extends DropDownOption>({ options, areComing, askAgain, row, children }: Props<T>) {
   const [search, setSearch] = useState('');
   const [count, setCount] = useState(rowsAtOnce);
-  const wanted = search.trim().toLowerCase();
-  const found = wanted ? options.filter(({ title }) => title?.toLowerCase().includes(wanted)) : options;
+  const found = search ? options.filter(({ title }) => finds(search, [title])) : options;
   const goOn = ({ currentTarget: list }: TargetedEvent<HTMLElement>) => {
     if (count < found.length && list.scrollHeight - list.scrollTop < near) setCount(count + rowsAtOnce);
   };

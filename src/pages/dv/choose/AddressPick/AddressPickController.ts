@@ -1,3 +1,4 @@
+import { finds } from '@/core_kit/finds';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { dropTrembleFromNow } from '@/core_kit/pages/tremble';
 import type { AddressPickArgs } from '@/router/ChooseRoute';
@@ -16,9 +17,8 @@ export class AddressPickController extends DvPageController<AddressPickArgs> {
   get areas() {
     const here = this.isInland ? areasWithin(this.path) : this.countries;
     if (!this.searchText) return here;
-    const text = this.searchText.trim().toUpperCase();
     const all = this.isInland && !this.path.length ? inlandAreas : here;
-    return all.filter(({ name }) => name.toUpperCase().includes(text));
+    return all.filter(({ name }) => finds(this.searchText, [name]));
   }
 
   start(isInland: boolean) {

@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { SpUtil } from '@/account/SpUtil';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
+import { finds } from '@/core_kit/finds';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DeviceGroupEntity } from '@/entity/home/DeviceGroupEntity';
@@ -50,12 +51,9 @@ export class HomeListController extends DvPageController {
   /** The machines of the chosen tab that the search keeps. */
   get shown() {
     const { tabs, tab, search } = this;
-    const wanted = search.trim().toUpperCase();
     const machines = tabs?.[tab] ?? [];
-    if (!wanted) return machines;
-    return machines.filter(({ machineName, productName, T1, T2 }) =>
-      [machineName, productName, T1, T2].some((text) => text?.toUpperCase().includes(wanted)),
-    );
+    if (!search) return machines;
+    return machines.filter(({ machineName, productName, T1, T2 }) => finds(search, [machineName, productName, T1, T2]));
   }
 
   /** A page that shows again would slide its cards in once more, away from under a quick finger. */
