@@ -320,6 +320,14 @@ test('lets those who may approve a check or declare it void', async ({ page, fac
   expect(factory.received('POST/invalidMacCheck')[0]!.form).toMatchObject({ pointCheckId: second!.id, reason: '重复' });
 });
 
+test('says what was found also where the plant offers other conclusions by now', async ({ page, factory }) => {
+  const found = { itemId: '1', checkContent: '安全门联锁', conclusionType: '4', conclusionId: '3', conclusionName: '已拆除' };
+  const checkItem = [{ ...found, optListConclusion: [{ conclusionId: '1', conclusionName: '正常' }] }];
+  factory.answer('GET/getPointCheckTaskDetail', { data: { checkItem } });
+  await page.goto('/#/MacSpotCheckTaskDetail?spotCheckId=5&checkStatus=2');
+  await expect(page.getByText('已拆除')).toBeVisible();
+});
+
 test("shows the checks of a machine, and of its mould, on the machine's page", async ({ page, factory }) => {
   const check = spotChecks(factory.store)[0]!;
   const [machine] = check.objects;

@@ -67,7 +67,9 @@ function Buttons(props: ConclusionProps) {
   const isCurrent = ({ conclusionId }: (typeof options)[number]) => conclusionId === row.conclusionId;
   if (readOnly) {
     const current = options.find(isCurrent);
-    return <Value color={current && conclusions.colorOf(row, current)}>{current?.conclusionName}</Value>;
+    // The plant may offer other conclusions by now.
+    const text = current?.conclusionName ?? row.conclusionName;
+    return <Value color={current && conclusions.colorOf(row, current)}>{text}</Value>;
   }
   return (
     <div role="radiogroup" aria-label={titleOf(props)} aria-disabled={disabled} class={style.buttons}>
