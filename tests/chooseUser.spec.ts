@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import type { Factory } from '../factory/Factory';
+import { organisation } from '../factory/store/organisation';
 import { button, front } from './locators';
 import { expect, test } from './test';
 
@@ -57,6 +58,25 @@ test('filters by department and role, and remembers it', async ({ page, factory 
   await expect(button(page, '品质部')).toBeVisible();
   await expect(people(page)).toHaveCount(length + 1);
   expect(factory.received('POST/saveExecutorForClDeal')).toEqual([]);
+});
+
+test('lets go of a department that is gone since', async ({ page, factory }) => {
+  await changeExecutors(page, factory, 2);
+  await button(page, '全部部门').tap();
+  await page.getByRole('menuitem', { name: '品质部' }).tap();
+  await expect(button(page, '品质部')).toBeVisible();
+  await button(page, '返回').tap();
+
+  const { departments } = organisation(factory.store);
+  departments.splice(
+    departments.findIndex(({ name }) => name === '品质部'),
+    1,
+  );
+  factory.answer('GET/getAllExecutorWithLink', { data: {} }, { times: 1 }); // nobody belongs to it
+  await executors(page).first().tap();
+  await expect(button(page, '全部部门')).toBeVisible();
+  await expect(people(page)).not.toHaveCount(2); // who is chosen shows in any case
+  await expect(chosen(page)).toHaveCount(2);
 });
 
 test('shows nobody of another department when the server refuses those of the chosen one, and keeps who was chosen', async ({

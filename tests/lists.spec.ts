@@ -63,6 +63,30 @@ test('a filter that was opened before its options have come follows them, and ke
   await expect(button(page, machine.name)).toBeVisible();
 });
 
+test('a filter lets go of a machine that is gone since, but not while nobody knows which there are', async ({
+  page,
+  factory,
+}) => {
+  const { machines } = factory.store.plants.IMM;
+  const asked = () => factory.received('GET/downtimeRecord').map(({ query }) => query.macId);
+  await page.goto('/#/StopRecord');
+  await button(page, '全部设备').tap();
+  await page.getByRole('menuitemcheckbox', { name: machines[1]!.name }).tap();
+  await button(page, '确定').tap();
+  const [gone] = machines.splice(1, 1);
+
+  factory.answer('GET/getNormalDropdownOption', { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await page.reload();
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await expect(rows(page)).toHaveCount(0);
+  await expect(button(page, gone!.name)).toBeVisible();
+
+  await page.reload();
+  await expect(button(page, '全部设备')).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+  expect(asked()).toEqual([undefined, gone!.id, gone!.id, gone!.id, undefined]);
+});
+
 test('a filter whose options do not come says so, and offers another try', async ({ page, factory }) => {
   const { name } = factory.store.plants.IMM.machines[0]!;
   factory.answer('GET/getNormalDropdownOption', { code: '0', msg: '服务器繁忙' });

@@ -9,6 +9,8 @@ export interface Filter {
   readonly query: Query;
   /** How the user sees it. `changed` is told when he has chosen anew, `draw` when only the column shall show something else. */
   column(changed: () => void, draw?: () => void): PullDownColumn;
+  /** Once the options have come, drops what was chosen on an earlier visit and is gone by now. True when there was any. */
+  dropGone?(): boolean;
 }
 
 /** What several kinds of filters can do. */

@@ -116,6 +116,12 @@ export abstract class ListController<Row extends object, Args extends object = o
     return row === undefined || this.lists.has(row as Row);
   }
 
+  /** Options may have come, and show that a filter asks for what is gone by now: the lists would stay empty. */
+  override update() {
+    if (this.filters.filter((filter) => filter.dropGone?.()).length) this.restart();
+    else super.update();
+  }
+
   /** The filters ask for other records. */
   readonly restart = () => {
     this.lists.restart();

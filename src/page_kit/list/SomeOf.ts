@@ -10,6 +10,8 @@ interface Rules extends FilterRules {
 /** Any number of options, all of them unless the user has chosen; their ids go out with commas between. */
 export class SomeOf implements Filter {
   private chosen: DropDownOption[];
+  /** Chosen on an earlier visit: some of them may be gone. */
+  private areRecalled = true;
 
   constructor(
     private readonly key: string,
@@ -41,7 +43,18 @@ export class SomeOf implements Filter {
   }
   private choose(options: DropDownOption[]) {
     this.chosen = options;
+    this.areRecalled = false;
     if (this.rules.saveKey) ChosenOptions.set(this.rules.saveKey, options);
+  }
+
+  /** The phone goes on remembering what is dropped: a template that this machine lacks, the next one may have. */
+  dropGone() {
+    if (!this.areRecalled || this.options.areComing?.()) return false;
+    this.areRecalled = false;
+    const { length } = this.chosen;
+    const ids = new Set(this.options().map(({ titleId }) => titleId));
+    this.chosen = this.chosen.filter(({ titleId }) => ids.has(titleId));
+    return this.chosen.length < length;
   }
 
   column(changed: () => void) {

@@ -48,6 +48,27 @@ test('several remembered choices go out together, and all of them as none', () =
   expect(make().column(() => {}).title).toBe('全部设备');
 });
 
+test('a remembered choice that is gone is dropped once the options have come, and kept for the next visit', () => {
+  let areComing = true;
+  const come = Object.assign(() => options, { areComing: () => areComing });
+  const makeSome = () => new SomeOf('ids', '全部设备', come, { saveKey: 'gone' });
+  makeSome()
+    .column(() => {})
+    .onChoose(machines);
+  const some = makeSome();
+  const one = new OneOf('id', come);
+  one.recall(machines[0]);
+  options = [];
+  expect([some.dropGone(), one.dropGone()]).toEqual([false, false]);
+  expect({ ...some.query, ...one.query }).toEqual({ ids: '1,2', id: '1' });
+  options = [machines[1]!];
+  areComing = false;
+  expect([some.dropGone(), one.dropGone()]).toEqual([true, true]);
+  expect({ ...some.query, ...one.query }).toEqual({ ids: '2', id: '2' });
+  expect([some.dropGone(), one.dropGone()]).toEqual([false, false]); // it is asked for once
+  expect(makeSome().query).toEqual({ ids: '1,2' });
+});
+
 test('another workshop lets the machine go, which can only be chosen after one', () => {
   const workshop: OneOf = new OneOf('workshop', () => [{ title: '全部车间', titleId: null }], { clears: () => [machine] });
   const machine: OneOf = new OneOf('machine', () => [all, ...machines], {

@@ -61,6 +61,12 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
     if (this.mode) DvSpUtil.setString(this.filterKey, filters.join('_;_'));
   }
 
+  /** A department or role may be gone since the last visit. */
+  override update() {
+    if (this.filters.filter((filter) => filter.dropGone()).length) this.beginAnew();
+    else super.update();
+  }
+
   protected override refusal(chosen: readonly UserEntity[]) {
     return this.args.emptyChooseNeedHint && !chosen.length ? this.args.emptyChooseHint : undefined;
   }
@@ -145,6 +151,6 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   private restoreFilters() {
     const parts = (DvSpUtil.getString(this.filterKey) ?? '').split('_;_').map((part) => part.split('_&_'));
     if (parts.length < 2 || parts.slice(0, 2).some(({ length }) => length !== 2)) return;
-    this.filters.forEach((filter, i) => filter.choose({ titleId: parts[i]![0]!, title: parts[i]![1]! }));
+    this.filters.forEach((filter, i) => filter.recall({ titleId: parts[i]![0]!, title: parts[i]![1]! }));
   }
 }
