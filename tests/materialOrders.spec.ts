@@ -382,7 +382,7 @@ test('an order that was taken back can be deleted', async ({ page, factory }) =>
   await page.goto('/#/MaterialReceive');
   await tab(page, '超额领料').tap();
   await card(page, order.no).getByRole('button', { name: '撤销' }).tap();
-  await button(page, '确认').tap();
+  await button(page, '是').tap();
   await tab(page, '已完成').tap();
   await expect(card(page, order.no).getByAltText('撤销')).toBeVisible();
   await card(page, order.no).getByRole('button', { name: order.no }).tap();

@@ -43,6 +43,7 @@ export function orderActions(page: OrdersController): Record<string, Action<Mate
         color: 'lineGrey',
         fits: ({ isCanRevocation }) => Boolean(isCanRevocation),
         question: t.are_you_sure_to_repeal_task_text,
+        cancels: true,
         changes: [WAIT_CHECK, kind.ended],
         run: ({ id }) => page.send(kind.change(id, '0')),
       },

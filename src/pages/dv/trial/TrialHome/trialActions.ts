@@ -93,6 +93,7 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
           color: 'lineGrey',
           right: 'withdraw',
           question: t.trial_revoke_msg,
+          cancels: true,
           changes: [toSubmit, toReview],
           run: ({ recordId }) => page.send(TrialApi.revoke(recordId)),
         },
