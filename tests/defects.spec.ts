@@ -155,6 +155,19 @@ for (const systemType of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
   });
 }
 
+test.describe('where defects are stepped', () => {
+  test.use({ login: { systemType: 'CNC' } });
+
+  test('a record of no pieces stays one when it is saved', async ({ page, factory }) => {
+    const none = { rejectsReasonId: '4', rejectsReason: '划伤', rejectsNumber: 0, productDate: '2024-05-03' };
+    factory.answer('GET/qualityDetails', { data: none });
+    await page.goto('/#/CncDysDetailsPage?rejectsId=1');
+    await fromMenu(page, '编辑');
+    await save(page);
+    await expect.poll(() => factory.received('POST/editBadProductDetail')[0]?.form.badNumber).toBe('0');
+  });
+});
+
 test('defects of a scanned task begin with it, among those of its machine', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
   const task = machine.task!;

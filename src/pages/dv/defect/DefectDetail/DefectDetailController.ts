@@ -142,7 +142,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
   private figures({ rejectsNumber, defectiveWeight, productWeight }: DefectiveDetailModel): Rows {
     const { quality_bad_number, product_unit, product_weight, kg } = S.loaded;
     if (AccountUtils.isCncMode()) {
-      return { pieces: number(quality_bad_number, { key: 'badNumber', max: 999_999_999, value: Number(rejectsNumber) || 1 }) };
+      return { pieces: number(quality_bad_number, { key: 'badNumber', max: 999_999_999, value: Number(rejectsNumber) || 0 }) };
     }
     const reckonPieces = () => {
       if (weight.value) pieces.value = piecesIn(weight.value, piece.value) ?? pieces.value;
