@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isShort, sumOf, sumTo } from './decimals';
+import { differenceOf, isShort, sumOf, sumTo } from './decimals';
 
 test.each([
   [['0.1', '0.7'], '0.8'],
@@ -11,6 +11,13 @@ test.each([
   [['a few'], '0'],
   [[], '0'],
 ])('%j add up to %s', (texts, sum) => expect(sumOf(texts)).toBe(sum));
+
+test.each([
+  ['1024.1', '5', '1019.1'],
+  ['3', '5', '-2'],
+  ['100.0', null, '100'],
+  ['', 'a few', '0'],
+])('%s without %s is %s', (whole, part, rest) => expect(differenceOf(whole, part)).toBe(rest));
 
 test.each([
   ['9.5', '10', true],

@@ -29,8 +29,12 @@ export const sumTo = (count: number, texts: (string | null)[]) =>
     count,
     texts.reduce((total, text) => total + exactly(text), 0n),
   );
+const withoutZeros = (text: string) => text.replace(/\.?0+$/, '');
 /** To four places, without trailing zeros. */
-export const sumOf = (texts: (string | null)[]) => sumTo(4, texts).replace(/\.?0+$/, '');
+export const sumOf = (texts: (string | null)[]) => withoutZeros(sumTo(4, texts));
+/** What is left of the whole without this part, written in the same way. */
+export const differenceOf = (whole: string | null, part: string | null) =>
+  withoutZeros(written(4, exactly(whole) - exactly(part)));
 
 /** Whether there is less of something than there should be. Of what nobody has said, there is no telling. */
 export const isShort = (actual: string | null, wanted: string | null) =>

@@ -15,6 +15,7 @@ import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { differenceOf } from '../amount/decimals';
 import { TaskIconPath } from './TaskIconPath';
 import { taskTags } from './taskTags';
 import style from './TaskListItem.module.css';
@@ -44,7 +45,7 @@ interface Props {
 function Quantities({ row: { finishQty, defectiveQty, defectiveNumShow, actInstockNum } }: Pick<Props, 'row'>) {
   const { collection_defect_report, qualified_defective_report } = S.loaded;
   const isAssembly = AccountUtils.isAssembleMode();
-  const good = isAssembly ? finishQty || '0' : (Number(finishQty) || 0) - (Number(defectiveQty) || 0);
+  const good = isAssembly ? finishQty || '0' : differenceOf(finishQty, defectiveQty);
   const defective = (AccountUtils.isCncMode() ? defectiveNumShow : defectiveQty) || '0';
   return (
     <p class={style.quantities}>

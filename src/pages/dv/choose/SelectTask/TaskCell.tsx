@@ -3,6 +3,7 @@ import stateIcon from 'assets/images/marks/state.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { TaskModel } from '@/entity/task/TaskModel';
+import { differenceOf } from '@/page_kit/amount/decimals';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { factLines } from '@/page_kit/task/factLines';
 import { progressTag } from '@/page_kit/task/progressTag';
@@ -59,7 +60,7 @@ function Tags({ row, purpose }: Tagged) {
 function Quantities({ row: { finishQty, defectiveQty, actInstockNum } }: { row: TaskModel }) {
   const { collection_defect_report, qualified_defective_report } = S.loaded;
   const isAssembly = AccountUtils.isAssembleMode();
-  const good = isAssembly ? actInstockNum || '0' : (Number(finishQty) || 0) - (Number(defectiveQty) || 0);
+  const good = isAssembly ? actInstockNum || '0' : differenceOf(finishQty, defectiveQty);
   return (
     <p class={style.quantities}>
       {isAssembly ? collection_defect_report : qualified_defective_report}

@@ -3,6 +3,7 @@ import type { ImmAllotPlanTaskEntity, PlanWorkTaskEntity } from '@/entity/plan/I
 import type { ApiRequest } from '@/network/Api';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { differenceOf } from '@/page_kit/amount/decimals';
 import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { goTaskDetailPage } from '@/router/TaskRoute';
@@ -11,8 +12,7 @@ import { unlessDeleted } from '../unlessDeleted';
 /** What plans of all plant types say of it. */
 type Allotment = Omit<ImmAllotPlanTaskEntity, 'planNo' | 'distributableQuantity'>;
 
-const openQuantity = ({ plannedQuantity, assignedAmount }: Allotment) =>
-  Number(((Number(plannedQuantity) || 0) - (Number(assignedAmount) || 0)).toFixed(4));
+const openQuantity = ({ plannedQuantity, assignedAmount }: Allotment) => differenceOf(plannedQuantity, assignedAmount);
 
 /** How much of a plan machines have been given. Of a plan in several parts, one shows at a time. */
 export abstract class AllotListController<Args extends object, Allotted extends Allotment>
@@ -37,8 +37,8 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   readonly schedule: Action<Allotted> = {
     text: S.loaded.scheduling,
     right: 'assign',
-    refusal: (allotted) => openQuantity(allotted) <= 0 && S.loaded.plan_allot_msg,
-    open: (allotted) => this.goAllot(allotted, String(openQuantity(allotted))),
+    refusal: (allotted) => Number(openQuantity(allotted)) <= 0 && S.loaded.plan_allot_msg,
+    open: (allotted) => this.goAllot(allotted, openQuantity(allotted)),
   };
   readonly openPlan: Action<Allotted> = {
     text: S.loaded.plan_detail,

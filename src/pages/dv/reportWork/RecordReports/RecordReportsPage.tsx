@@ -1,5 +1,6 @@
 import machine from 'assets/images/marks/machine.svg';
 import time from 'assets/images/marks/time.svg';
+import { differenceOf } from '@/page_kit/amount/decimals';
 import { listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { FigureRow } from '@/page_kit/record/FigureRow';
@@ -12,7 +13,7 @@ import { RecordReportsController } from './RecordReportsController';
 
 function Head({ controller: { record } }: { controller: RecordReportsController }) {
   const t = S.loaded;
-  const left = Number(record.taskQty ?? 0) - Number(record.actInstockNum ?? 0);
+  const left = differenceOf(record.taskQty, record.actInstockNum);
   const color = record.productColor ? `[${record.productColor}]` : '';
   return (
     <>
@@ -34,7 +35,7 @@ function Head({ controller: { record } }: { controller: RecordReportsController 
             [t.task_qty, record.taskQty],
             [t.report_work_qualified_number, record.recentQualifiedQty, '#3a559b'],
             [t.report_work_bad_number, record.recentInferiorQty, '#ec403b'],
-            left < 0 ? [t.over_number_text2, -left, '#ec403b'] : [t.remaining_number2, left],
+            left.startsWith('-') ? [t.over_number_text2, left.slice(1), '#ec403b'] : [t.remaining_number2, left],
           ]}
         />
       </DvCard>

@@ -12,6 +12,7 @@ import type { ApiRequest } from '@/network/Api';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { sumOf } from '@/page_kit/amount/decimals';
 import { FormController } from '@/page_kit/form/FormController';
 import { lookUp } from '@/page_kit/lookUp';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
@@ -228,10 +229,8 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     this.record.value = { id, name, all };
     this.shift.value = all.length === 1 ? [first?.shift, first?.productionFinishTime].filter(Boolean).join(' ') : null;
     this.product.value = listed([...new Set(all.map(({ productName }) => productName))]);
-    const sum = (key: 'productionQty' | 'recentQualifiedQty') =>
-      String(all.reduce((total, record) => total + Number(record[key] ?? 0), 0));
-    this.made.value = sum('productionQty');
-    this.reported.value = sum('recentQualifiedQty');
+    this.made.value = sumOf(all.map(({ productionQty }) => productionQty));
+    this.reported.value = sumOf(all.map(({ recentQualifiedQty }) => recentQualifiedQty));
     void this.task.read(this.taskNo);
     this.update();
   }
