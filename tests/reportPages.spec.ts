@@ -260,7 +260,7 @@ test('production records are those of all machines, of one, or of a product', as
   await choice(page, machine.name).tap();
   await expect.poll(asked).toMatchObject({ machineId: machine.id });
   const search = front(page).getByRole('search').filter({ visible: true });
-  await search.getByRole('textbox').fill('灯');
+  await search.getByRole('textbox').fill('灯 '); // as keyboards write a word that they propose
   await search.getByRole('textbox').press('Enter');
   await expect.poll(asked).toMatchObject({ productNameOrNoOrSpec: '灯' });
   await button(page, '取消').tap();

@@ -25,7 +25,7 @@ export const ProductionRecordsPage = page(ProductionRecordsController, ({ contro
       <AboveTable>
         <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />
         <ProductSearch
-          onSubmit={(text) => controller.searchFor(text)}
+          onSubmit={(text) => controller.searchFor(text.trim())}
           onCancel={() => controller.searchFor(outer ? '' : undefined)}
         />
       </AboveTable>
