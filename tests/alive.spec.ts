@@ -358,6 +358,9 @@ test('a link that is opened while the app is open shows its page, from which Bac
   await expect(page.getByText('暂不支持此功能')).toBeVisible();
   await follow('/AboutUsPage');
   await expect(title(page, '关于我们')).toBeVisible();
+  await page.evaluate(() => location.assign(location.href)); // as a bookmark that is tapped again
+  await page.waitForLoadState('networkidle');
+  await expect(title(page, '关于我们')).toBeVisible();
   await follow('/');
   await expect(rows(page).first()).toBeVisible();
   await page.goBack();

@@ -20,10 +20,14 @@ function settle() {
 export function listenToBackKey(onBack: () => void, onLink: () => void) {
   if (!history.state) history.replaceState({ layers: 0 }, '');
   stands = history.state.layers; // after a reload: the layers that were open before it
+  let isReplaced = false;
+  // Chromium 100 and 101 don't have it.
+  window.navigation?.addEventListener('currententrychange', (change) => (isReplaced = change.navigationType === 'replace'));
   addEventListener('popstate', ({ state }) => {
     if (!state) {
-      // A link was opened in this tab. Its entry is not one of ours, and becomes that of its page.
-      wanted = ++stands;
+      // A link was opened in this tab. Its entry is not one of ours, and becomes that of its page. The same one again replaces its entry.
+      if (!isReplaced) stands++;
+      wanted = stands;
       history.replaceState({ layers: stands }, '');
       onLink();
       return;
