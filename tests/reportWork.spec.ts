@@ -1,6 +1,6 @@
 import type { Factory } from '../factory/Factory';
 import type { PlantType } from '../factory/store/Plant';
-import { answersFrom, gate } from './gate';
+import { answersFrom, gate, holdAnswers } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { pullDown } from './pullDown';
 import { openHome, scan } from './scanner';
@@ -168,13 +168,19 @@ test('a report goes out in the way of the plant, though that could not be asked 
   await expect.poll(last).toEqual({ task: machine.task!.no, mode: '1', good: 120 });
 });
 
-test('a report goes out though nothing is said of how many are wanted', async ({ page, factory }) => {
+test('a report goes out though nothing is said of how many are wanted, nor of how the plant counts', async ({
+  page,
+  factory,
+}) => {
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
   const before = reports(factory).length;
   factory.answer('POST/checkReportNum', { data: '' });
+  factory.answer('GET/getProduceReportEntryMode', { data: [] });
+  const answer = await holdAnswers(page, 'getProduceReportEntryMode');
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   await tab(page, '报工').tap();
   await field(page, '合格数').fill('7');
+  answer();
   await button(page, '提交').tap();
   await expect.poll(() => reports(factory).length).toBe(before + 1);
 });

@@ -183,8 +183,9 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     const offered = modes.flatMap((mode) => (mode && names[mode] ? mode : []));
     this.modes = offered;
     this.mode.options = offered.map((id) => ({ id, name: names[id]! }));
+    const { value } = this.mode;
     const [first = byQuantity] = offered;
-    if (!offered.includes(this.mode.value ?? '')) this.setMode(first);
+    if (value !== first && !offered.includes(value ?? '')) this.setMode(first);
     this.update();
   }
   /** The user has begun to fill in a report. */
