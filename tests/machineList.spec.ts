@@ -100,6 +100,16 @@ test('cycles through three looks and keeps the last', async ({ page }) => {
   await expect(page.getByText('合格 / 计划').first()).toBeVisible();
 });
 
+test('shows no progress of what has no plan', async ({ page, factory }) => {
+  const machine = { deviceName: 'A01', finishNumber: '50' };
+  factory.answer('GET/homePageMachineList', { data: [machine, { ...machine, planNumber: '200' }] });
+  await page.goto('/');
+  await page.getByRole('button', { name: '切换方式' }).tap();
+  const bars = cards(page).getByRole('progressbar');
+  await expect(bars.first()).toHaveCSS('--done', '0');
+  await expect(bars.last()).toHaveCSS('--done', '0.25');
+});
+
 test('changes to another plant type from the title', async ({ page, factory }) => {
   await open(page);
   factory.answer('v2/GET/homePageMachineList', { delay: 1000 }); // an answer of the old plant type that comes late

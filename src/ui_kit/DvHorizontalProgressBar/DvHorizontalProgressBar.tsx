@@ -25,7 +25,8 @@ export const DvHorizontalProgressBar = ({
   fillSecond,
   ...rest
 }: Props) => {
-  const share = (part: number) => Math.min(1, Math.max(0, part) / maxValue || 0);
+  // Where nothing is planned, nothing is done of it.
+  const share = (part: number) => (maxValue > 0 && Math.min(1, Math.max(0, part) / maxValue)) || 0;
   return (
     <div
       role="progressbar"
