@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
+import { zh } from '@/resources/l10n/zh';
+import { S } from '@/resources/S';
 import { linesOf } from './answer';
+
+S.loaded = zh;
 
 test('shows single values as figures, lists of names with a number as a ranking, and all others as tables', () => {
   const answer = {
@@ -36,6 +40,12 @@ test('shows single values as figures, lists of names with a number as a ranking,
   expect(reportCate.map(({ title }: { title: string }) => title)).toEqual(['产品名称', '数量 planQty', '数量 doneQty']);
   expect(reportData[0].data).toEqual(['灯罩', '1,200', '800'].map((value) => ({ value, color: '#FF453A' })));
   expect(reportData[1].data[2].value).toBe('');
+});
+
+test('calls fields by what they say', () => {
+  const stops = [{ stopReason: '待料', stopNum: 2, duration: '4.5h', durationRate: '9%', operateDate: '05-03' }];
+  const titles = ['名称', '日期', '数量', '时长', '百分比'];
+  expect(linesOf(stops)).toMatchObject([{ table: { reportCate: titles.map((title) => ({ title })) } }]);
 });
 
 test('takes a table as the server has laid it out, and nothing where there is nothing', () => {

@@ -26,7 +26,7 @@ function usual(): Words {
     [/product(name)?$/i, t.product_name],
     [/mold(name)?$/i, t.mold_name],
     [/(device|machine|mac)(name)?$/i, t.device_name],
-    [/rate|percent|ratio|proportion/i, t.percent],
+    [/(\br|R)at(e|io)|[pP]ercent|[pP]roportion/, t.percent], // a duration has a "ratio", too
     [/(start|end|begin|finish).*time/i, t.time_label],
     [/hour|time|duration/i, t.duration],
     [/date|day|month/i, t.date],
