@@ -14,6 +14,7 @@ test('leads from the overview to all records of one auxiliary machine', async ({
 
   await tab(page, '模温机').click();
   await expect(page.getByRole('img', { name: '温度记录' })).toContainText('10:00  (近1h)');
+  await expect(page.getByText('单位:°C')).toBeVisible();
   await expect(page.getByText('28 L/min')).toBeVisible();
   await page.getByText('循环水').click();
   await expect(page.getByText('28 L/min')).toBeHidden();

@@ -69,12 +69,12 @@ function Header({ controller, detail }: Props) {
 }
 
 function Temperatures({ detail }: { detail: ItemDetailEntity }) {
-  const { temp_record, unit_percent_line, set_temp, actual_temperature } = S.loaded;
+  const { temp_record, unit, set_temp, actual_temperature } = S.loaded;
   return (
     <section class={style.temperatures}>
       <h3>{temp_record}</h3>
       <div class={style.legend}>
-        <small>{unit_percent_line}</small>
+        <small>{unit}:°C</small>
         <i style={{ background: temperatureColors.set }} />
         {set_temp}
         <i style={{ background: temperatureColors.actual }} />
