@@ -8,13 +8,18 @@ export interface Field<T> {
 
 const wholeNumber = /^\s*([+-]?\d+(\.0)?|0x[\da-f]+)\s*$/i;
 
-const readText = (value: unknown) => (value === null || value === undefined || typeof value === 'object' ? null : String(value));
+/** What a server adds up comes as 0.30000000000000004: the last digits of such a number say nothing. */
+const withoutNoise = (number: number) => (Number.isInteger(number) ? number : Number(number.toPrecision(15)));
+const readText = (value: unknown) =>
+  value === null || value === undefined || typeof value === 'object'
+    ? null
+    : String(typeof value === 'number' ? withoutNoise(value) : value);
 const readInt = (value: unknown) =>
   typeof value === 'string' && !wholeNumber.test(value) ? null : nullable(readReal(value), Math.trunc);
 function readReal(value: unknown) {
   if (value === null || value === undefined || typeof value === 'object' || value === '') return null;
   const number = typeof value === 'string' && !value.trim() ? NaN : Number(value);
-  return Number.isFinite(number) ? number : null;
+  return Number.isFinite(number) ? withoutNoise(number) : null;
 }
 const readFlag = (value: unknown) => value === 'true' || nullable(readReal(value), (number) => number > 0);
 

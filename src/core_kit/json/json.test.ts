@@ -19,6 +19,8 @@ test.each<[Field<unknown>, [sent: unknown, read: unknown][]]>([
     [
       [7, '7'],
       ['12.0', '12.0'],
+      [0.1 + 0.2, '0.3'],
+      [1234567890123456, '1234567890123456'],
       [false, 'false'],
       [[], null],
       [undefined, null],
@@ -58,6 +60,7 @@ test.each<[Field<unknown>, [sent: unknown, read: unknown][]]>([
     real,
     [
       ['2.5', 2.5],
+      [12.34 + 1e-14, 12.34],
       ['', null],
       [' ', null],
       [false, 0],
