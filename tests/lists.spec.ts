@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import { minute } from '../factory/store/Clock';
 import { holdAnswers } from './gate';
-import { button, dialog, field, front, rows, tab, title } from './locators';
+import { button, dialog, front, rows, tab, title } from './locators';
 import { scrollTo, scrollUntil } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
@@ -114,23 +114,28 @@ test('a filter of hundreds of moulds leads to the last one, by finger and by sea
   await expect(button(page, '模具 349')).toBeVisible();
 });
 
-test('a text is searched for as soon as the search key is tapped, and no more once it is taken back', async ({
-  page,
-  factory,
-}) => {
-  const asked = () => factory.received('GET/planList').map(({ query }) => query.searchContent);
-  await page.goto('/#/PlanListPage');
-  await expect(rows(page).first()).toBeVisible();
-  await page.clock.install(); // the pause after which a list searches by itself never ends
-  await field(page, '搜索').fill('没有 ');
-  await page.keyboard.press('Enter');
-  await expect.poll(asked).toEqual([undefined, '没有']);
-  await expect(rows(page)).toHaveCount(0);
-  await button(page, '取消').tap();
-  await expect(rows(page).first()).toBeVisible();
-  await page.clock.runFor(1000);
-  expect(asked()).toHaveLength(3);
-});
+for (const [route, operation, key] of [
+  ['PlanListPage', 'planList', 'searchContent'],
+  ['FixEndRecordPage', 'getMoldFixRecords', 'searchTxt'],
+] as const) {
+  test(`${route} searches as soon as the search key is tapped, and no more once the text is taken back`, async ({
+    page,
+    factory,
+  }) => {
+    const asked = () => factory.received(`GET/${operation}`).map(({ query }) => query[key]);
+    await page.goto(`/#/${route}`);
+    await expect(rows(page).first()).toBeVisible();
+    await page.clock.install(); // the pause after which a list searches by itself never ends
+    await page.getByRole('search').getByRole('textbox').fill('没有 ');
+    await page.keyboard.press('Enter');
+    await expect.poll(asked).toEqual([undefined, '没有']);
+    await expect(rows(page)).toHaveCount(0);
+    await button(page, '取消').tap();
+    await expect(rows(page).first()).toBeVisible();
+    await page.clock.runFor(1000);
+    expect(asked()).toEqual([undefined, '没有', undefined]);
+  });
+}
 
 test('a period that was chosen shows, and can be taken off again', async ({ page, factory }) => {
   const asked = () => factory.received('GET/planList').at(-1)?.query;

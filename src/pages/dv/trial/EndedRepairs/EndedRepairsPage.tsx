@@ -12,8 +12,8 @@ import { DvCard } from '@/ui_kit/DvCard/DvCard';
 class EndedRepairsController extends ListController<FixListEntity> {
   readonly title = S.loaded.maintenance_records;
   override readonly search = new Search('searchTxt', S.loaded.trial_fix_search);
-  readonly lists = new RecordLists<FixListEntity>(this, (pageIndex, _, query) =>
-    this.send(TrialApi.getMoldFixRecords({ ...query, pageIndex })),
+  readonly lists = new RecordLists<FixListEntity>(this, (pageIndex, _, { searchTxt }) =>
+    this.send(TrialApi.getMoldFixRecords({ searchTxt: searchTxt || null, pageIndex })),
   );
 }
 
