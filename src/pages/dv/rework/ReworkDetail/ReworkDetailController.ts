@@ -88,9 +88,8 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
     return [this.hasBegun ? { ...start, does: () => this.finish() } : { ...start, run: () => this.start() }];
   }
   private async start() {
-    const response = await this.send(ReworkApi.startRemake(this.reworkId));
-    if (response.code !== '1') return response;
-    this.hasBegun = true; // should the next page not come, another tap opens it
+    const response = await this.submit(() => this.send(ReworkApi.startRemake(this.reworkId)));
+    if (response?.code !== '1') return response;
     this.goOn(response, () => this.finish());
     return undefined;
   }
