@@ -126,6 +126,17 @@ test('changes to another plant type from the title', async ({ page, factory }) =
   await expect(cards(page).first()).toContainText(line);
 });
 
+test('asks the server that it knows when none is named for another factory', async ({ page, factory }) => {
+  await open(page);
+  const names = ['苏州一厂', '昆山二厂'];
+  factory.answer('GET/serverAddress', { data: names.map((factoryName, i) => ({ factoryName, factoryId: `${1001 + i}` })) });
+  factory.answer('GET/getCompanySystemTypes', { data: [{ systemType: 'IMM' }] });
+  await page.getByRole('button', { name: '苏州一厂' }).tap();
+  await page.getByRole('menu').getByText('昆山二厂').tap();
+  await expect(page.getByRole('button', { name: '昆山二厂' })).toBeVisible();
+  await expect(cards(page).first()).toBeVisible();
+});
+
 test('stays in the old factory when the new one refuses', async ({ page, factory }) => {
   await open(page);
   factory.answer('POST/setCurrentConnectFac', { code: '0', msg: '' });

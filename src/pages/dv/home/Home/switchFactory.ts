@@ -76,9 +76,9 @@ async function stay(connecting: Promise<ApiResponse<unknown>>) {
 }
 
 async function connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
-  const server = type.serverAddress || factory.serverAddress;
+  const server = type.serverAddress || factory.serverAddress || AccountUtils.getServerIp();
   const factoryId = type.factoryId || factory.factoryId;
-  const request = LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '');
+  const request = LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server);
   tries++;
   const connecting = request.send(quietly);
   const answer = await wait(connecting);
