@@ -2,7 +2,6 @@ import batch from 'assets/images/common/batch.svg';
 import entry from 'assets/images/common/history.svg';
 import wages from 'assets/images/common/wages.svg';
 import noRecord from 'assets/images/common/withoutRecord.svg';
-import { UserChoices } from '@/account/UserChoices';
 import { daysAgo } from '@/core_kit/dates';
 import { int } from '@/core_kit/json/entity';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
@@ -16,6 +15,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
+import { askReportMode } from '@/page_kit/task/askReportMode';
 import { S } from '@/resources/S';
 import {
   goPieceRatePage,
@@ -76,11 +76,14 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
   override get menu(): Action[] {
     if (this.isHistory || this.isOfMachine) return [];
     const { new_reporting_worker, bat_report_work, no_record_report_label, cal_salary } = S.loaded;
-    const mode = UserChoices.getReportMode() ?? '0';
+    const reportWithoutRecord = async () => {
+      const mode = await askReportMode(this);
+      return mode ? goReportWorkNoRecordPage({ mode }) : undefined;
+    };
     return [
       { text: new_reporting_worker, icon: entry, right: 'add', open: () => goReportWorkListPage({ showMoreBtn: false }) },
       { text: bat_report_work, icon: batch, right: 'add', open: () => goReportWorkBatchPage() },
-      { text: no_record_report_label, icon: noRecord, right: 'add', open: () => goReportWorkNoRecordPage({ mode }) },
+      { text: no_record_report_label, icon: noRecord, right: 'add', open: reportWithoutRecord },
       { text: cal_salary, icon: wages, open: goPieceRatePage },
     ];
   }
