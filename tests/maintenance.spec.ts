@@ -169,6 +169,13 @@ test('a maintenance ends no sooner than it began', async ({ page, factory }) => 
   expect(task.written.protectEndTime >= task.written.protectStartTime).toBe(true);
 });
 
+test('names a spare part that was used, and no number where nobody has said how many', async ({ page, factory }) => {
+  const task = maintenances(factory.store).find(({ target, state }) => target === 'device' && state === '2')!;
+  factory.answer('GET/getSparePartRecordList', { data: [{ spareName: '润滑脂', unit: '桶' }] });
+  await page.goto(`/#/MacMaintainDetailsPage?maintenanceId=${task.id}&checkStatus=2`);
+  await expect(page.getByText('润滑脂 桶', { exact: true })).toBeVisible();
+});
+
 test('lets those who may declare the maintenance of a mould void', async ({ page, factory }) => {
   const task = maintenances(factory.store).find((one) => one.target === 'mold' && one.state === '2' && !one.isApproved)!;
   const voids = 'moldProtect/v1/POST/invalidMoldMaintain';

@@ -29,6 +29,8 @@ interface Purpose {
 export class UsedParts {
   /** Unless they have come, nobody can add any. */
   isLoaded = false;
+  /** As they were booked, where nothing can be changed any more. */
+  text = '';
   private readonly about = () => {
     const { macOrMoldId, sysType: systemType } = this.purposeNow();
     return { macOrMoldId, systemType };
@@ -56,14 +58,12 @@ export class UsedParts {
     if (this.isLoaded) return;
     void this.questions.ask('used', orNone(this.request()), (used) => {
       this.row.value = used.map((part) => ({ ...sparePartLine(part), bookingId: part.id }));
+      this.text = used
+        .map(({ spareName, useQuantity, unit }) => `${spareName ?? ''} ${withUnit(useQuantity ?? '', unit)}`)
+        .join(marks().comma);
       this.isLoaded = true;
       this.page.update();
     });
-  }
-
-  /** As a text, where nothing can be changed any more. */
-  get text() {
-    return this.row.value.map(({ name, quantity, unit }) => `${name ?? ''} ${withUnit(quantity, unit)}`).join(marks().comma);
   }
 
   /** Whether each line has its part; else the user is told. */
