@@ -33,7 +33,7 @@ export default defineConfig({
     modules: {
       localsConvention: 'camelCaseOnly',
       // Short, and alike within a file: those of the first screen come twice with it.
-      generateScopedName: (name, file) => `${name}-${hash('md5', relative(import.meta.dirname, file), 'base64url').slice(0, 4)}`,
+      generateScopedName: (name, file) => `_${name}_${hash('md5', relative(import.meta.dirname, file), 'base64url').slice(0, 4)}`,
     },
     // Sizes are written as the design has them; src/ui_kit/theme.css makes 1rem 100 design pixels.
     postcss: { plugins: [designPixels({ rootValue: 100, unitPrecision: 4, propList: ['*'], minPixelValue: 0 }), kitLayers] },
