@@ -110,3 +110,12 @@ test('nothing of the product before stays when the server is silent about the ne
   expect(form).toMatchObject({ partId: products[2]!.id, productName: products[2]!.name, qty: '300', urgent: '0' });
   expect(JSON.parse(form.processList!)).toMatchObject([{ workCenterMergeId: 'AW1', machineId: id, taskComments: null }]);
 });
+
+test('a quantity that is no whole number is asked for, and never saved as 0', async ({ page, factory }) => {
+  factory.answer('GET/getProduceTaskById', { data: { processTaskNo: 'JH', qty: '12.5', machineId: '1', machineName: 'A' } });
+  await page.goto('/#/AssyEditTaskPage?taskNo=1');
+  await expect(field(page, '计划单号')).toHaveValue('JH');
+  await expect(field(page, '数量')).toHaveValue('');
+  await button(page, '保存').tap();
+  await expect(page.getByText('请输入数量')).toBeVisible();
+});

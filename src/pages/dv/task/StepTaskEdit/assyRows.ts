@@ -18,7 +18,7 @@ export function assyRows(page: AskingPage, task: AssyTaskDetailEntity) {
 
   const quantity = piecesRow(t.material_info_num, {
     key: 'qty',
-    value: String(task.planned ?? 0),
+    value: task.planned === null ? null : String(task.planned),
     onChange: () => times.readEnd(),
   });
   const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
