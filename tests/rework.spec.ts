@@ -172,6 +172,13 @@ test('what has come of a rework can be read, and what its product has gone throu
   await expect(page.getByText(/N·m$/).first()).toBeVisible();
 });
 
+test('a finished rework of a number of products names its outcomes in the user’s language', async ({ page, factory }) => {
+  const repairResult = [{ repairResult: '合格', repairResultByLanguage: 'Qualified', resultNum: 3 }];
+  factory.answer('GET/repairDetail', { data: { repairResult, repairEndTime: '2024-05-06 07:08:09' } });
+  await page.goto('/#/RemakeDetailNumber?repairId=1&repairStatus=2');
+  await expect(front(page).getByText('Qualified')).toBeVisible();
+});
+
 test('the lists show the reworks of a line, and those of all users', async ({ page, factory }) => {
   const waiting = reworks(factory.store).filter(({ state }) => state === '0');
   const { machine } = waiting[0]!.task;

@@ -73,7 +73,7 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
     const { produce_procedure, back_procedure } = S.loaded;
     const outcomes = (repairResult ?? []).map((result, n) => [
       `outcome${n}`,
-      detail(result.repairResult, String(result.resultNum)),
+      detail(result.repairResultByLanguage ?? result.repairResult, String(result.resultNum)),
     ]);
     return {
       ...Object.fromEntries(outcomes),
