@@ -67,6 +67,21 @@ test('shows a machine that was seen lately before the server answers', async ({ 
   await expect(finished(page, machine.task!.finished)).toBeVisible();
 });
 
+test('shows no task any more whose end it has seen', async ({ page, factory }) => {
+  const machine = working(factory);
+  await open(page, machine.name);
+  await expect(nextStep(page)).toBeVisible();
+  factory.answer(path, { data: [] });
+  await page.clock.runFor(10_000);
+  await expect(nextStep(page)).toBeHidden();
+  await page.goBack();
+  factory.answer(path, { never: true });
+  await page.getByRole('listitem').filter({ hasText: machine.name }).tap();
+  await expect(page.getByRole('heading', { name: machine.name })).toBeVisible();
+  await page.clock.runFor(1000);
+  await expect(nextStep(page)).toBeHidden();
+});
+
 test('offers another try when the first answer fails, and tries again by itself', async ({ page, factory }) => {
   const machine = working(factory);
   factory.answer(path, { code: '0', msg: '设备数据暂不可用' }, { times: 2 });

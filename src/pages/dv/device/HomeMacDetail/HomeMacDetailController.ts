@@ -204,7 +204,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> im
           isRead = await this.loadFlows(snapshot);
         }
         this.show(snapshot);
-        if (hasWork) void DataCacheUtils.save(this.outer.detailKey, this.shown, hour);
+        void DataCacheUtils.save(this.outer.detailKey, hasWork ? this.shown : '', hour); // a task that has ended shows no more
       } else if (this.isFirstLoad) {
         this.isFirstLoad = false;
         this.failure = msg;
