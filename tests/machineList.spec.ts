@@ -76,6 +76,10 @@ test('shows the chosen group, also after the next start', async ({ page, factory
   await page.reload();
   await expect(tab(page, group.name.slice(0, 4))).toBeVisible();
   expect(factory.received('GET/homePageMachineList').at(-1)!.query.groupId).toBe(group.id);
+  factory.answer('GET/listGroups', { code: '0', msg: '服务器繁忙' });
+  await page.reload();
+  await expect(tab(page, group.name.slice(0, 4))).toBeVisible(); // its machines still come alone
+  factory.answer('GET/listGroups', {});
   Object.assign(group, { name: '吹塑车间' });
   await page.reload();
   await expect(tab(page, '吹塑车间')).toBeVisible();

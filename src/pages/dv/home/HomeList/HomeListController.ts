@@ -44,8 +44,7 @@ export class HomeListController extends DvPageController {
 
   /** What the first tab is called: the chosen group, in four characters at most. */
   get groupTitle() {
-    const { groups, group } = this;
-    return groups.length && group?.titleId ? group.title.slice(0, 4) : S.loaded.all;
+    return this.group?.titleId ? this.group.title.slice(0, 4) : S.loaded.all;
   }
 
   /** The machines of the chosen tab that the search keeps. */
