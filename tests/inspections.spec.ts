@@ -272,6 +272,13 @@ test('a defect goes from its sheet though the answer to its deletion was lost', 
   await expect(defects.getByRole('button')).toHaveCount(1);
 });
 
+test('a defect counts once where nobody has said how often it was found', async ({ page, factory }) => {
+  const defect = { defectiveReasonId: '1', defectiveReasonName: '飞边', defectiveNum: '' };
+  factory.answer('GET/getInspectionDetails', { data: { defectiveRecordList: [defect] } });
+  await page.goto('/#/QualityCheckDetailPage?checkId=5&checkStatus=0');
+  await expect(field(page, '次品原因 飞边')).toHaveValue('1');
+});
+
 test.describe('in a plant that machines its products', () => {
   test.use({ login: { systemType: 'CNC' } });
 

@@ -1,4 +1,4 @@
-import { entity, intOrZero, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, int, intOrZero, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { judgedSheet } from '../check/JudgedSheet';
 import { inspected } from './InspectionEntity';
 
@@ -8,7 +8,7 @@ export type RootNodeCheckItemEntity = RecordOf<typeof RootNodeCheckItemEntity>;
 
 const DefectiveRecordListEntity = entity({
   defectiveRecordId: text,
-  defectiveNum: text,
+  defectiveNum: int,
   defectiveReasonId: text,
   defectiveReasonName: text,
 });

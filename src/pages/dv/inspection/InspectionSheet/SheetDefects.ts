@@ -50,7 +50,7 @@ export class SheetDefects {
       // The server may know of a new line before it has said so.
       const line = before.find((one) => (one.recordId ? one.recordId === recordId : one.id === id));
       if (line && this.page.autoSave.has(line)) return Object.assign(line, { recordId });
-      return Object.assign(line ?? {}, { recordId, id, name, quantity: defectiveNum ?? '1' });
+      return Object.assign(line ?? {}, { recordId, id, name, quantity: String(defectiveNum ?? 1) });
     });
     this.row.value = [...all, ...before.filter((line) => !line.recordId)];
   }
