@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { OfferEntity } from '@/entity/trading/OfferEntity';
 import { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
-import { isMultiple, priceOf, purchaseOf } from './amounts';
+import { figure, isMultiple, priceOf, purchaseOf } from './amounts';
 
 const address = RawAddressEntity.read({ addressId: '3', provinceName: '江苏省', cityName: '苏州市', address: '北官渡路 18 号' });
 
@@ -43,3 +43,8 @@ test.each([
   [3, '0.3', true],
   [0, '0.5', false],
 ])('%i is a multiple of %s: %s', (quantity, least, answer) => expect(isMultiple(quantity, least)).toBe(answer));
+
+test.each([
+  ['12.34567', '12.3457'],
+  ['充足', null],
+])('%s is shown as %s', (text, shown) => expect(figure(text)).toBe(shown));

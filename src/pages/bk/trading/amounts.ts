@@ -13,8 +13,8 @@ export function priceOf(offer: OfferEntity) {
   return parts.length ? inFull(parts.reduce((sum, part) => sum + exactly(part), 0n)) : null;
 }
 
-/** To four places at most. */
-export const figure = (text: string | null) => text && sumOf([text]);
+/** To four places at most; nothing where it is no number. */
+export const figure = (text: string | null) => (Number.isNaN(Number(text)) ? null : text && sumOf([text]));
 
 /** Whether so much can be bought. */
 export const isMultiple = (quantity: number, least: string | null) =>
