@@ -128,6 +128,23 @@ test('the label of a box says whether it needs a main station', async ({ page, f
   expect(form).toMatchObject({ acquisitionCode: 'ZA77', isFourG: '1', stationCode: '' });
 });
 
+test('a scanned code stands in the search, also after a text that was taken back while it was composed', async ({
+  page,
+  factory,
+}) => {
+  const machine = factory.store.plants.IMM.machines[3]!;
+  await addScanner(page);
+  await page.goto('/#/DeviceHomePage');
+  await field(page, '搜索').tap();
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send('Input.imeSetComposition', { text: 'zhu', selectionStart: 3, selectionEnd: 3 });
+  await button(page, '×').tap();
+  await lay(page, machine.no);
+  await button(page, '扫码').tap();
+  await expect(rows(page)).toHaveText([new RegExp(machine.name)]);
+  await expect(field(page, '搜索')).toHaveValue(machine.no);
+});
+
 test('who connects a configured machine in another way is told what that costs', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines[0]!; // by OPC
   await open(page, 'ImmMonitorDevice', machine);

@@ -83,6 +83,7 @@ export class DvTextFiled extends Component<TextFieldProps> {
 
   private readonly clear = () => {
     this.field.current!.value = '';
+    this.composing = false; // it has ended, though no event says so
     this.props.onChange?.('');
   };
 
