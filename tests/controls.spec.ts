@@ -201,6 +201,7 @@ test('an archive begins with the copy of the last visit, and moves nothing when 
   const row = archive!.getByRole('button', { name: '瓶盖 1000' });
   const spinner = archive!.locator('[aria-busy]');
   await expect(spinner).toBeVisible();
+  await expect(row).toBeVisible();
   const { y } = (await row.boundingBox())!;
   await expect(spinner).toBeHidden();
   expect((await row.boundingBox())!.y).toBeCloseTo(y, 0);

@@ -144,7 +144,7 @@ test('the camera of a browser stays on while it points at a label that was just 
   await button(page, '明细').first().tap();
   await pointAt(page, codeOf(a!));
   await button(page, '扫码添加').tap();
-  await expect(dialog(page)).toContainText('该物料标签已添加');
+  await expect(dialog(page)).toContainText('该物料标签已添加', { timeout: 30_000 }); // the reader has to come first
   await pointAt(page, codeOf(b!));
   await expect(dialog(page)).toContainText('已绑定 2');
   await button(page, '关闭').tap();

@@ -1,12 +1,21 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { button, dialog } from './locators';
 
 // What tests of many areas do on their way.
 
-/** Opens the page's menu, and taps this entry. */
+/** Taps this entry of the page's menu: of a new one, if the first opened before the page had read anew what was done. */
 export async function fromMenu(page: Page, entry: string) {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: entry, exact: true }).tap();
+  const item = page.getByRole('menuitem', { name: entry, exact: true });
+  await expect(async () => {
+    await button(page, '更多').tap();
+    try {
+      await expect(item).toBeVisible({ timeout: 1000 });
+    } catch (error) {
+      await page.goBack();
+      throw error;
+    }
+  }).toPass();
+  await item.tap();
 }
 
 /** Says yes to the question that shows. */

@@ -1,5 +1,5 @@
 import { button, dialog, rows, tab, title } from './locators';
-import { scrollUntil } from './scrollUntil';
+import { scrollTo } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -76,9 +76,8 @@ test('a task that a colleague has moved on to the next page is begun once', asyn
   await tab(page, '待生产').tap();
   await expect(rows(page)).not.toHaveCount(0);
   waiting.at(-1)!.plannedStart = waiting[0]!.plannedStart - 1;
-  await rows(page).first().hover();
   const moved = rows(page).filter({ hasText: waiting[19]!.plan.no });
-  await scrollUntil(page, () => expect(moved).toHaveCount(2, { timeout: 300 }));
+  await scrollTo(page, moved.nth(1));
   await moved.first().getByRole('checkbox').tap();
   await button(page, '切单').tap();
   await button(page, '确认').tap();
