@@ -113,14 +113,23 @@ test('Back gives up the search for an update, and the page stays', async ({ page
   await expect(page.getByText('已经是最新版本了')).toBeVisible();
 });
 
-test('clears what the app keeps', async ({ page }) => {
-  await page.goto('/');
-  await page.evaluate(async () => (await caches.open('a')).put('/a', new Response(new Uint8Array(1.25 * 1024 * 1024))));
+test('clears what the app keeps, and nothing of others at its address', async ({ page }) => {
   await openSettings(page);
+  await expect(button(page, /清理缓存/)).toBeVisible();
+  await page.evaluate(async () => {
+    await caches.open('another app');
+    const request = indexedDB.open('data-cache');
+    await new Promise((done) => (request.onsuccess = done));
+    const entries = request.result.transaction('entries', 'readwrite').objectStore('entries');
+    entries.clear();
+    entries.put({ key: 'a', content: 'a'.repeat(1.25 * 1024 * 1024), expires: -1, lastAccess: 0, updateTime: 0 });
+  });
+  await page.goBack();
+  await button(page, '设置').tap();
   await button(page, '清理缓存 1.25MB').tap();
   await expect(page.getByText('清理成功')).toBeVisible();
   await expect(button(page, '清理缓存 0KB')).toBeVisible();
-  expect(await page.evaluate(() => caches.keys())).toEqual([]);
+  expect(await page.evaluate(() => caches.keys())).toEqual(['another app']);
 });
 
 test('the phone forgets at once who has signed out, even if it answers nothing', async ({ page }) => {
