@@ -211,10 +211,7 @@ test('a report asks for what the plant wants to know', async ({ page, factory })
   await expect(page.getByText('请填写模温')).toBeVisible();
 });
 
-test('a report without a record goes out in the way of the plant, whatever the phone remembers of another one', async ({
-  page,
-  factory,
-}) => {
+test('the first report without a record from a phone goes out in the way of the plant', async ({ page, factory }) => {
   factory.answer('GET/getProduceReportEntryMode', { data: ['1'] });
   await page.goto('/#/ReportRecordPage');
   await fromMenu(page, '无记录报工');

@@ -2,6 +2,7 @@ import batch from 'assets/images/common/batch.svg';
 import entry from 'assets/images/common/history.svg';
 import wages from 'assets/images/common/wages.svg';
 import noRecord from 'assets/images/common/withoutRecord.svg';
+import { UserChoices } from '@/account/UserChoices';
 import { daysAgo } from '@/core_kit/dates';
 import { int } from '@/core_kit/json/entity';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
@@ -77,7 +78,7 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
     if (this.isHistory || this.isOfMachine) return [];
     const { new_reporting_worker, bat_report_work, no_record_report_label, cal_salary } = S.loaded;
     const reportWithoutRecord = async () => {
-      const mode = await askReportMode(this);
+      const mode = UserChoices.getReportMode() ?? (await askReportMode(this));
       return mode ? goReportWorkNoRecordPage({ mode }) : undefined;
     };
     return [
