@@ -38,6 +38,18 @@ for (const [name, text, link] of [
     await expect(field(page, text)).toBeInViewport({ ratio: 0.5 });
   });
 
+test('the keyboard leaves the search above a table, and only a phone that lies on its side hides it', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/#/ProductionRecord');
+  const search = page.getByRole('search').getByRole('textbox');
+  await search.tap();
+  await page.setViewportSize({ width: 360, height: 340 });
+  await expect(search).toBeFocused();
+  await expect(search).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 640, height: 360 });
+  await expect(search).toBeHidden();
+});
+
 test('the keyboard leaves the button below options that are searched', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await page.goto('/#/QualityCheckHomePage');
