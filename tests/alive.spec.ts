@@ -288,6 +288,7 @@ test('registers a new push id at once, and asks for no picture before the host k
 for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPage?data=1', '/RoleAddPage?sectionId=1']) {
   test(`the link ${link} says too little, and shows the machines`, async ({ page }) => {
     await page.goto(`/#${link}`);
+    await expect(page.getByText('暂不支持此功能')).toBeVisible();
     await expect(rows(page).first()).toBeVisible();
   });
 }
@@ -301,8 +302,10 @@ test('of two links that are followed while the app starts the newer one shows, h
     await route.continue();
   });
   await page.goto('/#/AboutUsPage');
+  await expect(page.getByText('请稍后')).toBeVisible();
   await page.evaluate(() => void (location.hash = '/ChangePasswordPage'));
   await field(page, '输入旧密码').fill('abc');
+  await expect(page.getByText('请稍后')).toBeHidden();
   open();
   await page.waitForLoadState('networkidle');
   await expect(field(page, '输入旧密码')).toHaveValue('abc');

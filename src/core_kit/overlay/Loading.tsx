@@ -41,7 +41,7 @@ export class LoadingMask extends Component {
   }
 
   override render() {
-    const shown = [...holders].findLast(({ page }) => !page || page === topPage());
+    const shown = [...holders].findLast(({ page }) => page === topPage());
     return (
       shown && (
         <div class={style.mask}>

@@ -118,8 +118,20 @@ export const Navigator = {
   },
   /** Loads a page that is likely to be opened next, so that nobody waits for it then. */
   prepare: (name: string) => findPage(name).catch(() => {}),
-  /** Whether there is such a page, and the link says enough for it. */
-  leadsSomewhere: async (link: string) => Boolean(await findPage(pathOf(link), queryOf(link)).catch(() => false)),
+  /** Whether there is such a page, and the link says enough for it. If not, the user is told. */
+  async leadsSomewhere(link: string) {
+    const release = Loading.hold();
+    try {
+      const page = await findPage(pathOf(link), queryOf(link));
+      if (!page) onFailure();
+      return Boolean(page);
+    } catch (error) {
+      onFailure(error);
+      return false;
+    } finally {
+      release();
+    }
+  },
   /** Opens a page over the current one. */
   push: (name: string, args?: unknown, options: OpenOptions = {}) =>
     open(name, args, options, (layer) => [...openLayers(), layer]),
