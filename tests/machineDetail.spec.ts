@@ -82,6 +82,18 @@ test('shows no task any more whose end it has seen', async ({ page, factory }) =
   await expect(nextStep(page)).toBeHidden();
 });
 
+test('tears none of several large numbers in two', async ({ page, factory }) => {
+  const texts = ['7200451', '7100222', '7000333'].map((text) => ({ text, bold: 1 }));
+  const row = { title: 'Counted/defective/reported (total)', richText: { separator: '/', texts } };
+  const { id, task } = working(factory);
+  factory.answer(path, { data: [{ tasks: [{ taskNo: task!.no, groups: [{ title: '', childs: [row] }] }] }] });
+  await page.goto(`/#/HomeDetailPage?machineId=${id}`);
+  for (const { text } of texts) {
+    const lines = page.getByText(text, { exact: true }).evaluate((number) => number.getClientRects().length);
+    expect(await lines, text).toBe(1);
+  }
+});
+
 test('offers another try when the first answer fails, and tries again by itself', async ({ page, factory }) => {
   const machine = working(factory);
   factory.answer(path, { code: '0', msg: '设备数据暂不可用' }, { times: 2 });

@@ -39,6 +39,7 @@ function drawValue({ row, machineId, taskNo }: Props) {
   const { texts, separator } = richText;
   return texts?.flatMap((piece, i) => [
     i > 0 && separator && drawPiece({ text: separator, size: piece.size }, open),
+    i > 0 && <wbr />, // or a line would break within a number
     drawPiece(piece, open),
   ]);
 }
