@@ -136,27 +136,43 @@ test('an offer is bought once, at the price that was confirmed', async ({ page, 
   await expect(rows(page).nth(1)).toContainText(String(offer.left));
 });
 
-test('a purchase whose answer was lost is made again only if the user says so', async ({ page, factory }) => {
-  const before = trades(factory.store).length;
-  await openOffer(page, '5002');
-  await button(page, '买入').tap();
-  await expect(row(page, '交货地点')).toContainText('北官渡路');
-  await button(page, '确定买入').tap();
-  await agree(page);
-  await loseAnswer(page, 'confirmBuy');
-  await button(page, '确定').tap();
-  await expect(page.getByText('网络中断，数据可能已提交')).toBeVisible();
-  await button(page, '确定').tap();
-  await expect(dialog(page)).toContainText('确定再次提交吗？');
-  await button(page, '取消').tap();
-  await page.goBack();
-  await expect(facts(page)).toContainText(`可订数量${offers(factory.store)[1]!.left}`);
-  await page.reload(); // whatever the user has closed meanwhile
-  await button(page, '买入').tap();
-  await expect(dialog(page)).toContainText('确定再次提交吗？');
-  await button(page, '取消').tap();
-  expect(trades(factory.store)).toHaveLength(before + 1);
-});
+/** The browser begins to write, and fails. */
+function storeNothing() {
+  const { put } = IDBObjectStore.prototype;
+  IDBObjectStore.prototype.put = function (entry) {
+    const request = put.call(this, entry);
+    this.transaction.abort();
+    return request;
+  };
+}
+
+for (const phone of ['has room', 'is full']) {
+  test(`a purchase whose answer was lost is made again only if the user says so, where the phone ${phone}`, async ({
+    page,
+    factory,
+  }) => {
+    const before = trades(factory.store).length;
+    if (phone === 'is full') await page.addInitScript(storeNothing);
+    await openOffer(page, '5002');
+    await button(page, '买入').tap();
+    await expect(row(page, '交货地点')).toContainText('北官渡路');
+    await button(page, '确定买入').tap();
+    await agree(page);
+    await loseAnswer(page, 'confirmBuy');
+    await button(page, '确定').tap();
+    await expect(page.getByText('网络中断，数据可能已提交')).toBeVisible();
+    await button(page, '确定').tap();
+    await expect(dialog(page)).toContainText('确定再次提交吗？');
+    await button(page, '取消').tap();
+    await page.goBack();
+    await expect(facts(page)).toContainText(`可订数量${offers(factory.store)[1]!.left}`);
+    if (phone === 'has room') await page.reload(); // whatever the user has closed meanwhile
+    await button(page, '买入').tap();
+    await expect(dialog(page)).toContainText('确定再次提交吗？');
+    await button(page, '取消').tap();
+    expect(trades(factory.store)).toHaveLength(before + 1);
+  });
+}
 
 test('whoever has bought hears it, also when the page that says so does not come', async ({ page }) => {
   await page.route(/SuccessPage/, (route) => route.abort());

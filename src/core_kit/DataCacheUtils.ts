@@ -45,7 +45,7 @@ function remember(entry: DataCacheEntity) {
   if (recent.size > RECENT_LIMIT) recent.delete(recent.keys().next().value!);
 }
 
-/** Works in one transaction. A phone without a working store has an empty cache. */
+/** Works in one transaction. Where the phone's store does not work, it holds `otherwise`. */
 async function withEntries<T>(work: (entries: IDBObjectStore) => Promise<T>, otherwise: T) {
   try {
     const opened = await (database ??= openDatabase());
@@ -72,9 +72,9 @@ export const DataCacheUtils = {
     return entry && !isStale(entry) ? entry.content : null;
   },
 
-  /** The text, unless it is missing or stale. */
-  get: (key: string) =>
-    withEntries(async (entries) => {
+  /** The text, unless it is missing or stale. What a full phone could not store is still among the last ones, until the app closes. */
+  async get(key: string): Promise<string | null> {
+    const stored = await withEntries(async (entries) => {
       const entry = (await answerOf(entries.get(key))) as DataCacheEntity | undefined;
       if (!entry) return null;
       if (isStale(entry)) {
@@ -84,7 +84,9 @@ export const DataCacheUtils = {
       remember(entry);
       entries.put({ ...entry, lastAccess: Date.now() });
       return entry.content;
-    }, null),
+    }, null);
+    return stored ?? DataCacheUtils.recall(key);
+  },
 
   /** Keeps a text for `maxAge` milliseconds; -1 keeps it for good. */
   save(key: string, content: string, maxAge: number) {
