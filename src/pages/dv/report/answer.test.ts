@@ -43,7 +43,7 @@ test('shows single values as figures, lists of names with a number as a ranking,
 });
 
 test('calls fields by what they say', () => {
-  const stops = [{ stopReason: '待料', stopNum: 2, duration: '4.5h', durationRate: '9%', operateDate: '05-03' }];
+  const stops = [{ stopReason: '待料', stopTimes: 2, duration: '4.5h', durationRate: '9%', operateDate: '05-03' }];
   const titles = ['名称', '日期', '数量', '时长', '百分比'];
   expect(linesOf(stops)).toMatchObject([{ table: { reportCate: titles.map((title) => ({ title })) } }]);
 });

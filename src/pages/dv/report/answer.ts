@@ -28,10 +28,10 @@ function usual(): Words {
     [/(device|machine|mac)(name)?$/i, t.device_name],
     [/(\br|R)at(e|io)|[pP]ercent|[pP]roportion/, t.percent], // a duration has a "ratio", too
     [/(start|end|begin|finish).*time/i, t.time_label],
-    [/hour|time|duration/i, t.duration],
+    [/hour|time(?!s$)|duration/i, t.duration],
     [/date|day|month/i, t.date],
     [/total/i, t.totalMaterial],
-    [/qty|quantity|num|count|value/i, t.material_info_num],
+    [/qty|quantity|num|count|value|times$/i, t.material_info_num],
     [/name|title|reason|state/i, t.name_label],
   ];
 }
