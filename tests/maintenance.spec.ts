@@ -246,7 +246,8 @@ test('finds a spare part by its name, or among those of its kind', async ({ page
   await button(page, '全部备件').tap();
   await front(page).getByText('机械件').filter({ visible: true }).tap();
   await expect(rows(page)).toHaveCount(2);
+  await field(page, '搜索').fill('高压油管 '); // the filter does what the search key would
   await button(page, '机械件').tap();
   await page.getByRole('menuitem', { name: '全部备件' }).tap();
-  await expect(row(page, '高压油管')).toBeVisible();
+  await expect(rows(page)).toHaveText([/高压油管/]);
 });

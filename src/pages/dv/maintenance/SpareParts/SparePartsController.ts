@@ -5,22 +5,18 @@ import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import { EnteredSearch } from '@/page_kit/list/Search';
 import { S } from '@/resources/S';
 
 /** The spare parts that the plant has, in the order of their names. */
 export class SparePartsController extends ListController<SparePartStockEntity> {
   readonly title = S.loaded.spare_record;
   override readonly filters = [new OneOf('categoryId', optionsOf(this, SparePartApi.getCategories(), S.loaded.spare_all))];
-  /** It stands below the filter. */
-  readonly words = new EnteredSearch('sparePartKeyWord');
+  /** As it stands in the search field, below the filter. Typing alone does not ask; whatever else does asks for this text. */
+  text = '';
   override readonly letters = new Letters<SparePartStockEntity>('spareId', ({ spareName }) => spareName, 72);
   readonly lists = new RecordLists<SparePartStockEntity>(this, (_, __, query) => this.send(SparePartApi.getStock(query)));
 
   override get query() {
-    return { ...super.query, ...this.words.query };
+    return { ...super.query, sparePartKeyWord: this.text.trim() };
   }
-  readonly find = () => {
-    if (this.words.enter()) this.restart();
-  };
 }

@@ -18,8 +18,13 @@ const Part = ({ row: { spareId, spareName, spareNo, spec, quantity, unit } }: Ca
   </DvInkWell>
 );
 
-const Search = ({ controller: { words, find } }: { controller: SparePartsController }) => (
-  <DvSearchBar value={words.text} onChange={(text) => (words.text = text)} onSubmit={find} onCancel={find} />
+const Search = ({ controller }: { controller: SparePartsController }) => (
+  <DvSearchBar
+    value={controller.text}
+    onChange={(text) => (controller.text = text)}
+    onSubmit={controller.restart}
+    onCancel={controller.restart}
+  />
 );
 
 /** The spare parts of the plant, and how many there are. */
