@@ -4,7 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { findFine } from '../factory/store/checkItems';
 import { type Delivery, deliveries } from '../factory/store/deliveries';
 import type { PlantType } from '../factory/store/Plant';
-import { holdAnswers, loseAnswer } from './gate';
+import { endsWith, gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
@@ -241,6 +241,30 @@ test.describe('in a plant that machines its products', () => {
     await field(page, '锈蚀').focus();
     await button(page, '全部').tap();
     await expect(field(page, '锈蚀')).toHaveValue('12');
+  });
+
+  test('a verdict on a single piece counts, though an answer from before comes while it is saved', async ({ page, factory }) => {
+    const delivery = deliveryOf(factory, 'CNC', '0');
+    await open(page, delivery);
+    await field(page, '合格数量').fill('7');
+    await expect.poll(() => delivery.head.defectiveNum).toBe('3');
+    const [old, late] = [gate(), gate()];
+    await page.route(endsWith('getMaterialCheckDetails'), async (route) => {
+      const response = await route.fetch();
+      old.open();
+      await late.opened;
+      await route.fulfill({ response });
+    });
+    await field(page, '检验数量').fill('1');
+    await old.opened;
+    const letSave = await holdAnswers(page, 'saveMaterialCheckConclusions');
+    await choose(page, '结论', '不合格');
+    const answer = page.waitForResponse(/getMaterialCheckDetails/);
+    late.open();
+    await answer;
+    letSave();
+    await expect.poll(() => delivery.verdict).toBe('不合格');
+    await expect(field(page, '次品数量')).toHaveValue('1');
   });
 
   test('the pieces of a sample are counted, and what is missing of it is said', async ({ page, factory }) => {
