@@ -19,7 +19,10 @@ export const Loading = {
   /** Shows the mask after `delay` milliseconds, unless it has been released by then. Returns how to release it. */
   hold(delay = 300, text?: string): () => void {
     const holder: Holder = { text: text ?? Loading.text };
-    queueMicrotask(() => (holder.page = topPage())); // a page that asks while it opens lies on top only then
+    queueMicrotask(() => {
+      holder.page = topPage(); // a page that asks while it opens lies on top only then
+      mask?.forceUpdate();
+    });
     const show = () => {
       holders.add(holder);
       mask?.forceUpdate();
