@@ -194,12 +194,17 @@ test('an end that was chosen and kept holds until the repair is sent back, and g
   // The phone that said when it had ended was three minutes fast.
   store.clock.during(after(0.95), () => lead(store, order, 'confirming', '完成维修', order.applicant));
   store.clock.during(after(2), () => lead(store, order, 'fixing', '退回维修', order.applicant));
+  const answer = await holdAnswers(page, 'getFixRecordTimeLine');
   await page.reload();
-  await expect(button(page, '维修结束时间')).toContainText(toMinute(after(4)));
+  await button(page, '维修完成').tap();
+  await page.clock.setFixedTime(after(5));
+  await page.waitForTimeout(1500); // for what is not needed, nobody waits that long
+  answer();
+  await expect(button(page, '维修结束时间')).toContainText(toMinute(after(5)));
   await button(page, '维修完成').tap();
   await dialog(page).getByText('否', { exact: true }).tap();
   await expect.poll(() => order.state).toBe('ended');
-  expect(order.written.repairEndTime).toBe(toMinute(after(4)));
+  expect(order.written.repairEndTime).toBe(toMinute(after(5)));
 });
 
 test('what a repairer has kept stands in his form again and in the detail, pictures in the plant’s own fields included', async ({

@@ -84,7 +84,8 @@ export class FixEditController extends FixFormController {
       suggest(this.form!.end, choiceOf(toMinute(nowIn(order))));
       this.update();
     };
-    void this.questions.propose('return', request, take, { showErrorMsg: false });
+    // Sent before the answer, the repair would keep its old end.
+    void this.questions.ask('return', request, take, { showErrorMsg: false, isNeeded: () => !this.form!.end.touched });
   }
   private async readReasons(options?: RequestOptions) {
     this.reasons = (await this.send(RepairFormApi.getFixHangUpCategory(this.target), options)).data ?? [];
