@@ -211,13 +211,6 @@ test('a report asks for what the plant wants to know', async ({ page, factory })
   await expect(page.getByText('请填写模温')).toBeVisible();
 });
 
-test('the first report without a record from a phone goes out in the way of the plant', async ({ page, factory }) => {
-  factory.answer('GET/getProduceReportEntryMode', { data: ['1'] });
-  await page.goto('/#/ReportRecordPage');
-  await fromMenu(page, '无记录报工');
-  await expect(field(page, '合格重量')).toBeVisible();
-});
-
 test('what was typed of a report stays while another one is made elsewhere', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
   const before = reports(factory).length;

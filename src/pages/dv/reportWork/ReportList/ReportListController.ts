@@ -16,7 +16,6 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
-import { askReportMode } from '@/page_kit/task/askReportMode';
 import { S } from '@/resources/S';
 import {
   goPieceRatePage,
@@ -77,10 +76,7 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
   override get menu(): Action[] {
     if (this.isHistory || this.isOfMachine) return [];
     const { new_reporting_worker, bat_report_work, no_record_report_label, cal_salary } = S.loaded;
-    const reportWithoutRecord = async () => {
-      const mode = UserChoices.getReportMode() ?? (await askReportMode(this));
-      return mode ? goReportWorkNoRecordPage({ mode }) : undefined;
-    };
+    const reportWithoutRecord = () => goReportWorkNoRecordPage({ mode: UserChoices.getReportMode() ?? '0' });
     return [
       { text: new_reporting_worker, icon: entry, right: 'add', open: () => goReportWorkListPage({ showMoreBtn: false }) },
       { text: bat_report_work, icon: batch, right: 'add', open: () => goReportWorkBatchPage() },

@@ -11,11 +11,11 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { WorkFunction } from '@/entity/home/functionIds';
 import type { TransferOrderEntity } from '@/entity/scan/TransferOrderEntity';
 import type { TaskModel } from '@/entity/task/TaskModel';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { TaskApi } from '@/network/api/TaskApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { lookUp } from '@/page_kit/lookUp';
 import { Questions } from '@/page_kit/Questions';
-import { askReportMode } from '@/page_kit/task/askReportMode';
 import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { goHomeQualityPage } from '@/router/DefectRoute';
@@ -124,7 +124,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     if (place.taskState === WAIT_CHECK) return DvToast.showNormal(S.loaded.task_order_not_started);
     const args = { taskNo, isTaskScan: true, productName, tour: place.tourId };
     if (place.productionRecord) return void goReportWorkListPage({ ...args, chosenRecords: [place.productionRecord] });
-    const mode = await askReportMode(this);
+    const mode = await this.getReportMode();
     if (mode) void goReportWorkNoRecordPage({ ...args, mode });
   }
 
@@ -147,5 +147,14 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
   private async getTaskNavigate(taskNo: string | null) {
     return (await lookUp(this, TaskApi.taskNavigateDynamic(taskNo)))?.data;
+  }
+
+  /** The user's last way of counting, if the plant still offers it. */
+  private async getReportMode() {
+    const answer = await lookUp(this, ReportWorkApi.getProduceReportEntryMode());
+    if (!answer) return null;
+    const { data: modes } = answer;
+    const last = UserChoices.getReportMode();
+    return modes?.length ? (modes.find((mode) => mode === last) ?? modes[0]) : '0';
   }
 }
