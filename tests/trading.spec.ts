@@ -146,13 +146,22 @@ function storeNothing() {
   };
 }
 
-for (const phone of ['has room', 'is full']) {
+/** It can't, and what it has noted of an earlier purchase stays. */
+function storeOnlyOldNotes() {
+  const { put } = IDBObjectStore.prototype;
+  IDBObjectStore.prototype.put = function (entry) {
+    return put.call(this, { ...entry, content: '', updateTime: 0 });
+  };
+}
+
+const phones = { 'has room': undefined, 'is full': storeNothing, 'is full of old notes': storeOnlyOldNotes };
+for (const [phone, store] of Object.entries(phones)) {
   test(`a purchase whose answer was lost is made again only if the user says so, where the phone ${phone}`, async ({
     page,
     factory,
   }) => {
     const before = trades(factory.store).length;
-    if (phone === 'is full') await page.addInitScript(storeNothing);
+    if (store) await page.addInitScript(store);
     await openOffer(page, '5002');
     await button(page, '买入').tap();
     await expect(row(page, '交货地点')).toContainText('北官渡路');
@@ -166,7 +175,7 @@ for (const phone of ['has room', 'is full']) {
     await button(page, '取消').tap();
     await page.goBack();
     await expect(facts(page)).toContainText(`可订数量${offers(factory.store)[1]!.left}`);
-    if (phone === 'has room') await page.reload(); // whatever the user has closed meanwhile
+    if (!store) await page.reload(); // whatever the user has closed meanwhile
     await button(page, '买入').tap();
     await expect(dialog(page)).toContainText('确定再次提交吗？');
     await button(page, '取消').tap();

@@ -72,20 +72,17 @@ export const DataCacheUtils = {
     return entry && !isStale(entry) ? entry.content : null;
   },
 
-  /** The text, unless it is missing or stale. What a full phone could not store is still among the last ones, until the app closes. */
-  async get(key: string): Promise<string | null> {
+  /** The text, unless it is missing or stale. What a full phone could not store is still among the last ones. */
+  async get(key: string) {
     const stored = await withEntries(async (entries) => {
       const entry = (await answerOf(entries.get(key))) as DataCacheEntity | undefined;
-      if (!entry) return null;
-      if (isStale(entry)) {
-        entries.delete(key);
-        return null;
-      }
-      remember(entry);
-      entries.put({ ...entry, lastAccess: Date.now() });
-      return entry.content;
-    }, null);
-    return stored ?? DataCacheUtils.recall(key);
+      if (entry && isStale(entry)) entries.delete(key);
+      else if (entry) entries.put({ ...entry, lastAccess: Date.now() });
+      return entry;
+    }, undefined);
+    const isOld = stored && stored.updateTime < (recent.get(key)?.updateTime ?? 0);
+    if (stored && !isOld) remember(stored);
+    return DataCacheUtils.recall(key);
   },
 
   /** Keeps a text for `maxAge` milliseconds; -1 keeps it for good. */
