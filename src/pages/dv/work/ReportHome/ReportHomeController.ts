@@ -19,10 +19,6 @@ export class ReportHomeController extends ArrangeController {
   reportEntries: ReportSortEntity[] = [];
   /** The monthly reports, which stand above the others. */
   analysisEntries: ReportSortEntity[] = [];
-  /** Why nobody knows which reports there are, if so. */
-  failure?: string | null;
-  /** Whose reports these are. */
-  private owner = EntryOrder.owner();
 
   protected get entries() {
     return [...this.reportEntries, ...this.analysisEntries];
@@ -34,18 +30,14 @@ export class ReportHomeController extends ArrangeController {
   }
 
   override didPopNext() {
-    if (this.owner !== EntryOrder.owner()) this.beginAnew();
+    this.forgetOldFactory();
     this.onInit();
   }
 
-  private beginAnew() {
-    this.owner = EntryOrder.owner();
-    this.isEdit = false;
+  protected forget() {
     this.total = null;
     this.reportEntries = [];
     this.analysisEntries = [];
-    this.failure = undefined;
-    this.update();
   }
 
   protected save() {
@@ -65,10 +57,8 @@ export class ReportHomeController extends ArrangeController {
   }
 
   private async loadReports() {
-    const { owner } = this;
     const isKnown = this.entries.length > 0;
     const { code, msg, data } = await this.send(ReportsApi.getReportAppSort(), { showLoading: !isKnown });
-    if (owner !== this.owner || owner !== EntryOrder.owner()) return; // an answer for another factory
     this.failure = code === '1' || isKnown ? undefined : msg;
     this.update();
     if (code !== '1' || !data) return;
@@ -96,9 +86,8 @@ export class ReportHomeController extends ArrangeController {
   }
 
   private async loadTotal() {
-    const { owner } = this;
     const { code, data } = await this.send(ReportsApi.getReportTotalData());
-    if (code !== '1' || !data || owner !== this.owner) return;
+    if (code !== '1' || !data) return;
     this.total = data;
     this.update();
   }

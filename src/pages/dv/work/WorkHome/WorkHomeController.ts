@@ -12,10 +12,6 @@ export class WorkHomeController extends ArrangeController {
   qtyToBeProcessed = 0;
   /** What the user may use of each section, in his order; empty until the server has said it. */
   lists: ReportSortEntity[][] = sections.map(() => []);
-  /** Why nobody knows what there is, if so. */
-  failure?: string | null;
-  /** Whose lists these are. */
-  private owner = EntryOrder.owner();
 
   protected get entries() {
     return this.lists.flat();
@@ -55,18 +51,13 @@ export class WorkHomeController extends ArrangeController {
     this.update();
   }
 
-  /** What shows is that of another factory. */
-  private beginAnew() {
-    this.owner = EntryOrder.owner();
-    this.isEdit = false;
+  protected forget() {
     this.qtyToBeProcessed = 0;
     this.lists = sections.map(() => []);
-    this.failure = undefined;
-    this.update();
   }
 
   private async readFunctions() {
-    if (this.owner !== EntryOrder.owner()) this.beginAnew();
+    this.forgetOldFactory();
     const isKnown = this.entries.length > 0;
     const { code, msg, data } = await this.send(WorkApi.getTableAppSort(), { showLoading: !isKnown });
     this.failure = code === '1' || isKnown ? undefined : msg;
