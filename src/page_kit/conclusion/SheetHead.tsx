@@ -10,7 +10,6 @@ import { type DvFormEntity, edit, type EditRow, own } from '@/ui_kit/DvForm/DvFo
 import { maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import type { SavingPage } from '../form/AutoSave';
 import { ConclusionRow } from './ConclusionRow';
-import { isSaved } from './conclusionRules';
 import { Conclusions } from './Conclusions';
 
 type SheetPage = SavingPage & { readonly checkId: string };
@@ -186,7 +185,7 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
     const customs = (custom ?? []).map((item) => ({ ...item, conclusionName: nameOf(item) }));
     [this.verdict, ...this.customs] = this.conclusions.renew([verdict, ...customs]);
     // A verdict on its way says how many pieces were good: the answer does not know of it.
-    if (!this.page.autoSave.has(this) && isSaved(this.verdict!)) this.fill(sheet);
+    if (![this, this.verdict].some(this.page.autoSave.has)) this.fill(sheet);
   }
   protected fill({ inspectionNum, standardNum, defectiveNum, remarks }: Sheet) {
     this.inspected.value = inspectionNum;
