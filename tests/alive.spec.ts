@@ -245,13 +245,28 @@ test.describe('without a login', () => {
   });
 });
 
-test('a link that is followed with an expired login opens after the next one', async ({ page, factory }) => {
+test('a link that is followed with an expired login opens after the next one, and keeps nobody out', async ({
+  page,
+  factory,
+}) => {
+  const signIn = async () => {
+    await page.getByLabel('请输入手机号').fill('13800138001');
+    await page.getByLabel('请输入密码').fill('123456');
+    await button(page, '登录').tap();
+  };
+  const link = '/#/MsgDetailPage?msgId=521100';
   factory.answer('GET/getPushMsgDetail', { code: '2' }, { times: 1 });
-  await page.goto('/#/MsgDetailPage?msgId=521100');
-  await page.getByLabel('请输入手机号').fill('13800138001');
-  await page.getByLabel('请输入密码').fill('123456');
-  await button(page, '登录').tap();
+  await page.goto(link);
+  await signIn();
   await expect(title(page, '消息详情')).toBeVisible();
+
+  factory.answer('GET/getPushMsgDetail', { code: '2' }); // whoever signs in
+  await page.goto('about:blank');
+  await page.goto(link);
+  await signIn();
+  await expect(page.getByLabel('请输入密码')).toHaveValue('');
+  await signIn();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('a reload stays on the machine list, wherever a link had led before', async ({ page }) => {

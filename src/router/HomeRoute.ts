@@ -27,9 +27,17 @@ export async function openLink() {
   linked = '';
   return Navigator.push(name, undefined, { isLink: true });
 }
-/** After a logout: the main page, which asks to sign in. Whoever followed a link with a login that had expired follows it then. */
+/** The user has gone on from the page that the link names: a reload is not to lead back there. */
+export function forgetLink() {
+  if (location.hash) history.replaceState(history.state, '', location.pathname + location.search);
+}
+/**
+ * After a logout: the main page, which asks to sign in. Whoever followed a link with a login that had expired follows it then; once, as a page
+ * that ends each login would else keep him out.
+ */
 export function goLoginPage() {
-  linked = linkNow();
+  linked ||= linkNow();
+  forgetLink();
   return Navigator.clearAndPush('/MainPage');
 }
 

@@ -1,6 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
-import { forgetLink } from './forgetLink';
+import { forgetLink } from '@/router/HomeRoute';
 import type { HomeController } from './HomeController';
 import { registerPhone } from './registerPhone';
 
