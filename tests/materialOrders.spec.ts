@@ -4,7 +4,7 @@ import { boundOf } from '../factory/store/bindings';
 import { codeOf, labels } from '../factory/store/materials';
 import type { Requisition } from '../factory/store/requisitions';
 import { addCamera, pointAt } from './camera';
-import { holdAnswers, loseAnswer } from './gate';
+import { endsWith, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
@@ -313,6 +313,26 @@ test('an order does not go out without its materials', async ({ page, factory })
   await button(page, '提交').tap();
   await expect(page.getByText('新增退料单成功')).toBeVisible();
   expect(factory.store.plants.IMM.ledger.returns[0]!.parts[0]!.quantity).toBe('1.5');
+});
+
+test('each batch of a material keeps its own amount when a task joins a return', async ({ page }) => {
+  await page.route(endsWith('GET/getDetailTaskId'), async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    for (const task of json.data) task.materialInfo = ['A', 'B'].map((batchNo) => ({ ...task.materialInfo[0], batchNo }));
+    await route.fulfill({ response, json });
+  });
+  await page.goto('/#/MaterialReturnAddAndModify');
+  await chooseTasks(page, 1);
+  const amounts = page.getByRole('textbox', { name: /^退料 / });
+  const whole = await amounts.nth(1).inputValue();
+  await amounts.first().fill('0.1');
+  await row(page, '* 任务单').tap();
+  await page.getByRole('checkbox', { checked: false }).first().tap();
+  await button(page, '确定').tap();
+  await expect(amounts).toHaveCount(4);
+  await expect(amounts.first()).toHaveValue('0.1');
+  await expect(amounts.nth(1)).toHaveValue(whole);
 });
 
 test('whoever does not want to wait for the material of his tasks keeps the form', async ({ page }) => {

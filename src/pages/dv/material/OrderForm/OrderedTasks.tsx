@@ -16,6 +16,8 @@ export interface OrderedMaterial {
   materialName: string | null;
   materialNo: string | null;
   unit: string | null;
+  /** A task gives back each batch by itself. */
+  batchNo?: string | null;
   open: string | null;
   quantity: string | null;
 }
@@ -56,7 +58,7 @@ function keepChanges(tasks: OrderedTask[] | null, before: OrderedTask[]) {
     const known = before.find(({ taskNo }) => taskNo === task.taskNo)?.materials;
     if (!known) continue;
     task.materials = (task.materials ?? []).filter((material) => {
-      const last = known.find(({ materialId }) => materialId === material.materialId);
+      const last = known.find(({ materialId, batchNo }) => materialId === material.materialId && batchNo === material.batchNo);
       if (last && last.quantity !== last.open) material.quantity = last.quantity;
       return last;
     });
