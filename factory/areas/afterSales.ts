@@ -145,8 +145,7 @@ const written = (store: Store, { id, name, address, status, contacts }: Company,
 });
 
 const companyOf = ({ store }: Call, id: string) => companies(store).find((company) => company.id === id) ?? refuse('企业不存在');
-const orderOf = ({ store, params }: Call, id = params.id) =>
-  serviceOrders(store).find((order) => order.id === id) ?? refuse('工单不存在');
+const orderOf = ({ store, params }: Call) => serviceOrders(store).find(({ id }) => id === params.id) ?? refuse('工单不存在');
 const pathsOf = (pictures?: { path: string }[]) => (pictures ?? []).map(({ path }) => path);
 
 /** A case that the app has written. */

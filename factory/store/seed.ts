@@ -10,9 +10,9 @@ import type { Mould, Person, Plan, Plant, PlantType, ProcessTask, Product, Route
 export const padded = (n: number, length: number) => String(n).padStart(length, '0');
 
 /** Nobody orders 1,037 pieces. */
-export const rounded = (n: number, round = Math.ceil) => {
+export const rounded = (n: number) => {
   const step = 10 ** Math.max(1, Math.floor(Math.log10(n)) - 1);
-  return round(n / step) * step || Math.ceil(n);
+  return Math.ceil(n / step) * step || Math.ceil(n);
 };
 
 export function makePeople(factoryId: string, names: Names): Person[] {

@@ -76,9 +76,9 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
   }
   const amountsOf = (all: Label[]) => all.map((one) => ({ label: one, amount: one.amount }));
 
-  /** What somebody has done with an order so long after it was written. */
-  function tell({ applied, deeds }: Requisition | MaterialReturn, what: string, by: Person, later = 2 * minute) {
-    deeds.unshift({ time: Math.min(clock.now(), applied.at + later), what, by: by.name });
+  /** What somebody has done with an order soon after it was written. */
+  function tell({ applied, deeds }: Requisition | MaterialReturn, what: string, by: Person) {
+    deeds.unshift({ time: Math.min(clock.now(), applied.at + 2 * minute), what, by: by.name });
   }
   function tellEnd(order: Requisition | MaterialReturn) {
     if (order.isBack) tell(order, '退回', people[0]!);

@@ -1,22 +1,17 @@
-import type { OnProgress } from '@/core_kit/host/OssNativeUtil';
 import { uploadTransport } from '@/core_kit/http/uploadTransport';
 import type { Field } from '@/core_kit/json/entity';
 import { Api, type Path, type RequestOptions } from './Api';
-
-interface UploadOptions extends RequestOptions {
-  onProgress?: OnProgress;
-}
 
 /** Brings files to a server, however long that takes, as long as it gets on. `cancelToken` ends it, as it does any request. */
 export const upload = <T>(
   path: Path | Promise<Path>,
   body: FormData | Promise<FormData>,
   reader?: Field<T>,
-  { onProgress, ...options }: UploadOptions = {},
+  options?: RequestOptions,
 ) =>
   Api.post(path, reader, {
     body,
     isRepeatable: true,
-    transport: uploadTransport(onProgress),
+    transport: uploadTransport(),
     ...options,
   });

@@ -1,4 +1,3 @@
-import type { OnProgress } from '@/core_kit/host/OssNativeUtil';
 import { SaveAttachmentEntity } from '@/entity/SaveAttachmentEntity';
 import { addressOf, parameters } from '../Api';
 import { fileAt, multipart } from '../bodies';
@@ -8,12 +7,11 @@ import { infoPath } from './infoPath';
 /** Files that the factory's server keeps, unlike the pictures of the object store. */
 export const AttachmentApi = {
   /** Brings a picked file there; `moduleName` says what it belongs to, "unqualified" for instance. */
-  saveAttachmentSync: (filePath: string, moduleName: string, onProgress?: OnProgress) =>
+  saveAttachmentSync: (filePath: string, moduleName: string) =>
     upload(
       'v1/POST/saveAttachment',
       fileAt(filePath).then((file) => multipart({ moduleName }, { file })),
       SaveAttachmentEntity,
-      { onProgress },
     ),
 
   /** The address of a file that belongs to a document. It holds the login: it is for the app alone, and not to be shared. */

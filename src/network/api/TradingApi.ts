@@ -17,8 +17,8 @@ const pageSize = 20;
 /** Changes something. */
 const tell = (operation: string, body: Body, options?: PostOptions) =>
   Api.post(`${service}/ec/api/${operation}`, text, { ...json(body), showLoading: true, ...options });
-const ask = <T>(operation: string, reader: Field<T>, body?: Body, options?: PostOptions) =>
-  Api.post(`${service}/ec/api/${operation}`, reader, { ...json(body), onlyAsks: true, ...options });
+const ask = <T>(operation: string, reader: Field<T>, body?: Body) =>
+  Api.post(`${service}/ec/api/${operation}`, reader, { ...json(body), onlyAsks: true });
 
 const phone = () => AccountUtils.getPhone();
 

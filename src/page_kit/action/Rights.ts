@@ -37,12 +37,6 @@ export class Rights {
     this.answer = this.ask();
   }
 
-  /** For what shows only to those who may, once the server has answered. */
-  async has(right: Right) {
-    await this.areKnown();
-    return this.granted.has(right);
-  }
-
   /** For a tap, which may come before the answer: Back gives up the wait. Undefined when nobody can say, which is no refusal. */
   async allows(right: Right) {
     if (this.granted.has(right)) return true; // whatever is still being asked

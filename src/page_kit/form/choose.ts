@@ -26,7 +26,6 @@ import {
   type ChosenMold,
   type ChooseOrganizeArgs,
   type ChosenOrganize,
-  type ChooseProcedureArgs,
   type ChooseProductArgs,
   type ChooseSparePartsArgs,
   type ChooseUserArgs,
@@ -43,7 +42,7 @@ import {
   type ProcessRouteArgs,
   type SelectProductArgs,
 } from '@/router/ProductRoute';
-import { type ChooseProgramArgs, goChooseProgramPage } from '@/router/TaskRoute';
+import { goChooseProgramPage } from '@/router/TaskRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
@@ -136,11 +135,10 @@ export const choose = {
     });
   },
   route: (args?: () => ProcessRouteArgs) => async () => (await goProcessRoutePage({ ...args?.(), isOnly: true }))?.[0],
-  routes: (args?: () => ProcessRouteArgs) => severalFrom((_, routeIds) => goProcessRoutePage({ ...args?.(), routeIds })),
+  routes: () => severalFrom((_, routeIds) => goProcessRoutePage({ routeIds })),
   procedure: () => async () => (await goChooseProcedurePage())?.[0],
-  procedures: (args?: ChooseProcedureArgs) =>
-    severalFrom<ProcedureEntity>((chosenData) => goChooseProcedurePage({ ...args, isSingleChoose: false, chosenData })),
-  program: (args?: () => ChooseProgramArgs) => () => goChooseProgramPage(args?.()),
+  procedures: () => severalFrom<ProcedureEntity>((chosenData) => goChooseProcedurePage({ isSingleChoose: false, chosenData })),
+  program: () => () => goChooseProgramPage(),
   sparePart: (args: () => ChooseSparePartsArgs) => () => goChooseSparePartsPage(args()),
   department: () => goSelectDepartment,
   departments: () => severalFrom((_, ids) => goSelectDepartments(ids)),
@@ -180,7 +178,7 @@ export const choose = {
   /** A moment, to the minute; the bounds are asked when the user taps. */
   time: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'minute', bounds),
   /** The same to the hour. */
-  hour: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'hour', bounds),
+  hour: () => (row: Row) => chooseDate(row, 'hour'),
   day: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'day', bounds),
   /** An entry of a list that has been asked for already. It may not have come yet: Back gives up the wait. */
   option: (options: Options) => async () => {

@@ -43,5 +43,5 @@ export class ModuleDocuments {
   }
 
   /** Gives the file that was looked at last, if any. */
-  readonly open = (about = this.about) => goCraftDataPage({ moduleCode: this.moduleCode, ...about });
+  readonly open = () => goCraftDataPage({ moduleCode: this.moduleCode, ...this.about });
 }

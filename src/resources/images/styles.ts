@@ -31,12 +31,12 @@ const readJson = createRequire(import.meta.url);
  * The shapes of an icon, on a ground of 48 by 48. A plain name is one of our own glyphs or of icon-park, whose icons have four
  * colours: outline, filling, and line and filling within that. `tabler:` icons have an outline only.
  */
-export function icon(name: string, line: string, fill = 'none', innerLine = line, innerFill = fill): string {
+export function icon(name: string, line: string, fill = 'none', innerLine = line): string {
   const [id = '', set = 'icon-park'] = name.split(':').reverse();
   const body: string | undefined = glyphs[name] ?? readJson(`@iconify-json/${set}/icons.json`).icons[id]?.body;
   if (!body) throw new Error(`There is no icon '${id}' in the set ${set}`);
   if (set === 'tabler') return `<g transform="scale(2)">${body.replaceAll('currentColor', line)}</g>`;
-  const colours: Record<string, string> = { '#000': line, '#2F88FF': fill, '#fff': innerLine, '#43CCF8': innerFill };
+  const colours: Record<string, string> = { '#000': line, '#2F88FF': fill, '#fff': innerLine, '#43CCF8': fill };
   return body.replace(/#(000|2F88FF|fff|43CCF8)\b/g, (colour) => colours[colour]!);
 }
 
