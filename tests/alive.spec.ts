@@ -180,18 +180,19 @@ test('another factory shows neither the group nor the announcement of the old on
   expect(factory.received('/plant-b/v2/GET/homePageMachineList')[0]!.query.groupId ?? '').toBe('');
 });
 
-test('the workbench and the profile show nothing of the old factory, though the new one does not answer', async ({
-  page,
-  factory,
-}) => {
+test('no tab shows anything of the old factory, though the new one does not answer', async ({ page, factory }) => {
   await page.goto('/');
   await tab(page, '我的').tap();
   await expect(page.getByText('苏州一厂').filter({ visible: true })).toBeVisible();
   await tab(page, '工作台').tap();
   await expect(button(page, '任务单')).toBeVisible();
   await expect(button(page, /^待处理 \d/)).toBeVisible();
+  await tab(page, '发现').tap();
+  await expect(button(page, /原料交易/)).toBeVisible();
 
-  for (const path of ['getTableAppSort', 'getProcesseQty', 'getPersonDetail']) factory.answer(`GET/${path}`, { status: 500 });
+  for (const path of ['getTableAppSort', 'getProcesseQty', 'getDiscoveryAppSort', 'getPersonDetail']) {
+    factory.answer(`GET/${path}`, { status: 500 });
+  }
   await tab(page, '首页').tap();
   await button(page, '苏州一厂').tap();
   await page.getByRole('menu').getByText('昆山二厂').tap();
@@ -201,6 +202,8 @@ test('the workbench and the profile show nothing of the old factory, though the 
   await tab(page, '工作台').tap();
   await expect(button(page, '重新加载')).toBeVisible();
   await expect(button(page, '待处理')).toBeVisible();
+  await tab(page, '发现').tap();
+  await expect(button(page, /原料交易/)).toBeHidden();
 });
 
 test('says that the machines could not be read, and reads them again', async ({ page, factory }) => {

@@ -18,8 +18,8 @@ export class FindController extends DvPageController {
 
   override didPopNext() {
     this.isTestMode = SwitchServerUtil.isTestMode();
-    this.update();
     if (this.asked !== placeAndLanguage()) void this.load();
+    this.update();
   }
 
   /** The phone's own page gets the login: an address on the web would carry it around. */
@@ -30,6 +30,8 @@ export class FindController extends DvPageController {
 
   private async load() {
     const asked = placeAndLanguage();
+    this.asked = undefined;
+    this.sellsRawMaterial = false; // another factory may not
     const { code, data } = await this.send(WorkApi.getDiscoveryAppSort());
     if (code !== '1') return;
     this.asked = asked;
