@@ -151,6 +151,19 @@ test('starts anew where the browser refuses a script that it could not have', as
   await expect(page.getByText('设备告警')).toBeVisible();
 });
 
+test('does not start anew forever where the browser refuses the page of a link', async ({ page }) => {
+  let starts = 0;
+  page.on('load', () => starts++);
+  await page.route('**/assets/AboutUsPage-*.js', (route) =>
+    route.request().resourceType() === 'fetch' ? route.continue() : route.abort(),
+  );
+  await page.goto('/#/AboutUsPage');
+  await expect.poll(() => starts).toBe(2);
+  await expect(rows(page).first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(starts).toBe(2);
+});
+
 test('asks before an update costs what was typed', async ({ page }) => {
   await page.goto('/#/ChangePasswordPage');
   const password = field(page, '输入旧密码');

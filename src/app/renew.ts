@@ -17,6 +17,12 @@ async function isReplaced() {
 const isInUse = () =>
   Navigator.canGoBack() || [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(({ value }) => value);
 
+/** It has just been started anew, which has not helped: an app that begins with a link would go on so forever. */
+function isNewlyRenewed() {
+  const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return start!.type === 'reload' && performance.now() < 60_000;
+}
+
 /** A script that the browser could not have once it refuses from then on, and with it all pages that share it (core_kit/http/files.ts). */
 const isRefused = (error: unknown) => error instanceof TypeError && error.message.includes('dynamically imported');
 
@@ -25,7 +31,7 @@ const isRefused = (error: unknown) => error instanceof TypeError && error.messag
  * working on something is asked in the first case, and goes on with it in the second.
  */
 export async function renew(error: unknown) {
-  if (running) return;
+  if (running || isNewlyRenewed()) return;
   running = true;
   try {
     const isNew = await isReplaced();
