@@ -324,23 +324,29 @@ for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPag
   });
 }
 
-test('of two links that are followed while the app starts the newer one shows, however late the page of the other comes', async ({
-  page,
-}) => {
-  const { opened, open } = gate();
-  await page.route(/AboutUsPage/, async (route) => {
-    await opened;
-    await route.continue();
+for (const [outcome, status] of [
+  ['late', 200],
+  ['never', 404],
+] as const) {
+  test(`of two links that are followed while the app starts the newer one shows; the page of the other comes ${outcome}`, async ({
+    page,
+  }) => {
+    const { opened, open } = gate();
+    await page.route(/AboutUsPage/, async (route) => {
+      await opened;
+      await (status === 200 ? route.continue() : route.fulfill({ status }));
+    });
+    await page.goto('/#/AboutUsPage');
+    await expect(page.getByText('请稍后')).toBeVisible();
+    await page.evaluate(() => void (location.hash = '/ChangePasswordPage'));
+    await field(page, '输入旧密码').fill('abc');
+    await expect(page.getByText('请稍后')).toBeHidden();
+    open();
+    await page.waitForLoadState('networkidle');
+    await expect(field(page, '输入旧密码')).toHaveValue('abc');
+    expect(await page.getByText('服务器请求异常').isVisible(), 'a word about the page that nobody waits for').toBe(false);
   });
-  await page.goto('/#/AboutUsPage');
-  await expect(page.getByText('请稍后')).toBeVisible();
-  await page.evaluate(() => void (location.hash = '/ChangePasswordPage'));
-  await field(page, '输入旧密码').fill('abc');
-  await expect(page.getByText('请稍后')).toBeHidden();
-  open();
-  await page.waitForLoadState('networkidle');
-  await expect(field(page, '输入旧密码')).toHaveValue('abc');
-});
+}
 
 test('a page that is left the moment it has arrived leaves nothing of itself', async ({ page }) => {
   await page.goto('/');

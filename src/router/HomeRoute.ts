@@ -14,10 +14,7 @@ export async function goMainPage() {
   const name = isOpenTo(linked) ? linked : '';
   if (!name) return Navigator.clearAndPush('/MainPage');
   linked = '';
-  const shown = Navigator.currentName();
-  const isGood = await Navigator.leadsSomewhere(name);
-  if (Navigator.currentName() !== shown) return undefined; // another link was followed meanwhile
-  return Navigator.clearAndPush(isGood ? name : '/MainPage');
+  return Navigator.clearAndFollow(name, '/MainPage');
 }
 /** Opens what the address names since a moment ago: a bookmark was tapped, for instance, in the tab in which the app is open. */
 export async function openLink() {

@@ -118,20 +118,6 @@ export const Navigator = {
   },
   /** Loads a page that is likely to be opened next, so that nobody waits for it then. */
   prepare: (name: string) => findPage(name).catch(() => {}),
-  /** Whether there is such a page, and the link says enough for it. If not, the user is told. */
-  async leadsSomewhere(link: string) {
-    const release = Loading.hold();
-    try {
-      const page = await findPage(pathOf(link), queryOf(link));
-      if (!page) onFailure();
-      return Boolean(page);
-    } catch (error) {
-      onFailure(error);
-      return false;
-    } finally {
-      release();
-    }
-  },
   /** Opens a page over the current one. */
   push: (name: string, args?: unknown, options: OpenOptions = {}) =>
     open(name, args, options, (layer) => [...openLayers(), layer]),
@@ -144,6 +130,20 @@ export const Navigator = {
     }),
   /** Opens a page in place of all others. */
   clearAndPush: (name: string, args?: unknown) => open(name, args, { again: true }, alone),
+  /** Opens the page of a link in place of all others; `home` where the link leads nowhere, and tells the user. */
+  async clearAndFollow(link: string, home: string) {
+    const from = Navigator.currentName();
+    let page: Page | undefined;
+    let failure: unknown;
+    try {
+      page = await findPage(pathOf(link), queryOf(link)).finally(Loading.hold());
+    } catch (error) {
+      failure = error;
+    }
+    if (Navigator.currentName() !== from) return undefined; // another link was followed meanwhile
+    if (!page) onFailure(failure);
+    return Navigator.clearAndPush(page ? link : home);
+  },
   /** Closes the current page with this result. */
   back: (result?: unknown) => pages().at(-1)?.close(result),
   /** Closes all that lies over this page, whatever it is doing. */
