@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { gate, holdAnswers } from './gate';
 import { button, dialog, field, rows, tab, title } from './locators';
-import { fromGallery } from './steps';
+import { agree, fromGallery } from './steps';
 import { expect, test } from './test';
 
 // The app says what is wrong and goes on, whatever the network, the server or another window does to it.
@@ -285,12 +285,26 @@ test('a link that is followed with an expired login opens after the next one, an
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('who signs out is not led back by the link that he had followed, nor is the next user', async ({ page }) => {
+  await page.goto('/#/SettingPage');
+  await button(page, '退出当前帐号').tap();
+  await agree(page);
+  await page.getByLabel('请输入手机号').fill('13800138001');
+  await page.getByLabel('请输入密码').fill('123456');
+  await button(page, '登录').tap();
+  await expect(rows(page).first()).toBeVisible();
+});
+
 test('a reload stays on the machine list, wherever a link had led before', async ({ page }) => {
   await page.goto('/#/AboutUsPage');
   await title(page, '关于我们').waitFor();
   await button(page, '返回').tap();
   await expect(rows(page).first()).toBeVisible();
-  await expect.poll(() => new URL(page.url()).hash).toBe('');
+  const link = () => new URL(page.url()).hash;
+  await expect.poll(link).toBe('');
+  await page.goBack();
+  await expect(page.getByText('再按一次')).toBeVisible();
+  await expect.poll(link).toBe('');
   await page.reload();
   await expect(rows(page).first()).toBeVisible();
 });

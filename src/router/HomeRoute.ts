@@ -29,8 +29,8 @@ export function forgetLink() {
   if (location.hash) history.replaceState(history.state, '', location.pathname + location.search);
 }
 /**
- * After a logout: the main page, which asks to sign in. Whoever followed a link with a login that had expired follows it then; once, as a page
- * that ends each login would else keep him out.
+ * The login has expired: the main page asks for another one. Whoever followed a link before follows it then; once, as a page that ends each
+ * login would else keep him out.
  */
 export function goLoginPage() {
   linked ||= linkNow();

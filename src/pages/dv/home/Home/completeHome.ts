@@ -13,6 +13,8 @@ async function checkUpdate(home: HomeController) {
 /** Does what the home shell can do without while it starts, and when the machines are there, what pages to come can do without. */
 export async function completeHome(home: HomeController, machines: Promise<void>) {
   forgetLink();
+  // The entry in the browser's history with which the app began still names the link, and Back leads there, though the app stays.
+  addEventListener('popstate', ({ state }) => state?.layers === 0 && forgetLink(), { signal: home.cancelToken });
   void registerPhone();
   void home.loadUnreadCount();
   void home.checkFactories();

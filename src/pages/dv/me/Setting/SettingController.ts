@@ -9,7 +9,7 @@ import { AndroidUpdateUtil } from '@/page_kit/phone/AndroidUpdateUtil';
 import { askWeChat } from '@/page_kit/phone/askWeChat';
 import { CacheUtil } from '@/page_kit/phone/CacheUtil';
 import { S } from '@/resources/S';
-import { goLoginPage } from '@/router/HomeRoute';
+import { goMainPage } from '@/router/HomeRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 export class SettingController extends DvPageController {
@@ -45,7 +45,7 @@ export class SettingController extends DvPageController {
       if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_exit_login))) return;
       if (AccountUtils.isLogin()) await PersonApi.exitLogin().send();
       exitLogin();
-      void goLoginPage();
+      void goMainPage();
     });
   }
 
