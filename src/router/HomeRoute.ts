@@ -5,24 +5,25 @@ import { inOurWords } from './inOurWords';
 const linkNow = () => inOurWords(location.hash.slice(1)).replace(/^\/$/, '/MainPage');
 /** The page that a link to the app names, `#/FixListPage?macId=12` for instance, until it has opened. */
 let linked: string | undefined;
-/** Whoever is not signed in signs in before, except for the guide. */
-const isOpenTo = (link: string) => AccountUtils.isLogin() || link.startsWith('/UserGuidePage');
+/** Gives it for the one time that it is followed. Whoever is not signed in signs in before, except for the guide. */
+function takeLink() {
+  if (!linked || !(AccountUtils.isLogin() || linked.startsWith('/UserGuidePage'))) return undefined;
+  const link = linked;
+  linked = '';
+  return link;
+}
 
 /** Opens the first page: what the link names, else the home shell. */
 export async function goMainPage() {
   linked ??= linkNow();
-  const name = isOpenTo(linked) ? linked : '';
-  if (!name) return Navigator.clearAndPush('/MainPage');
-  linked = '';
-  return Navigator.clearAndFollow(name, '/MainPage');
+  const link = takeLink();
+  return link ? Navigator.clearAndFollow(link, '/MainPage') : Navigator.clearAndPush('/MainPage');
 }
 /** Opens what the address names since a moment ago: a bookmark was tapped, for instance, in the tab in which the app is open. */
 export async function openLink() {
   linked = linkNow();
-  if (!linked || !isOpenTo(linked)) return undefined;
-  const name = linked;
-  linked = '';
-  return Navigator.push(name, undefined, { isLink: true });
+  const link = takeLink();
+  return link && Navigator.push(link, undefined, { isLink: true });
 }
 /** The user has gone on from the page that the link names: a reload is not to lead back there. */
 export function forgetLink() {
