@@ -24,14 +24,14 @@ test('a group grows with the next page, and is folded as a whole', () => {
   expect(shown(mine.linesOf(records('a1 b1')))).toBe('a:1 b:1 b1');
 });
 
-test('ticks all of a group, or none if they all were, up to the limit', () => {
-  const ticks = new Ticks<{ name: string }>(page, ({ name }) => name, { count: 3, hint: '最多 3 条' });
+test('ticks all of a group, or none if they all were', () => {
+  const ticks = new Ticks<{ name: string }>(page, ({ name }) => name);
   const chosen = () => ticks.chosen.map(({ name }) => name).join(' ');
   ticks.toggle({ name: 'a1' });
   ticks.toggleAll(records('a1 a2'));
   expect(chosen()).toBe('a1 a2');
   ticks.toggleAll(records('b1 b2'));
-  expect(chosen()).toBe('a1 a2');
+  expect(chosen()).toBe('a1 a2 b1 b2');
   ticks.toggleAll(records('a1 a2'));
-  expect(chosen()).toBe('');
+  expect(chosen()).toBe('b1 b2');
 });

@@ -49,7 +49,7 @@ class MouldController extends ListController<Mould> {
   });
   override readonly search = new PhoneSearch<Mould>(({ no, name }) => [no, name], '模具编号/名称');
   override readonly groups = new Groups<Mould>(this, ({ shelf }) => shelf);
-  override readonly ticks = new Ticks<Mould>(this, ({ no }) => no, { count: 5, hint: '最多选择 5 套模具' });
+  override readonly ticks = new Ticks<Mould>(this, ({ no }) => no);
   readonly lists = new RecordLists<Mould>(this, async () => answer(moulds));
 }
 

@@ -1,12 +1,5 @@
-import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { S } from '@/resources/S';
-
-interface Limit {
-  count: number;
-  /** Said of one too many. Where there is a single one, the next takes its place. */
-  hint?: string;
-}
 
 /** Which records a question is about that were ticked: one by its name, several by how many there are. */
 export const chosenOnes = (names: readonly (string | null)[]) =>
@@ -21,16 +14,13 @@ export class Ticks<Row> {
     private readonly page: Pick<DvPageController, 'update'>,
     /** A record that is read anew stays ticked. */
     private readonly idOf: (row: Row) => unknown,
-    private readonly limit: Limit = { count: Infinity },
+    /** The next that is ticked takes the place of the one before. */
+    readonly isSingle = false,
   ) {}
 
   /** Whether there was anything for Back to end: only where a long press begins it. */
   end() {
     return false;
-  }
-
-  get isSingle() {
-    return this.limit.count === 1;
   }
 
   has = (row: Row) => this.ids.has(this.idOf(row));
@@ -41,19 +31,15 @@ export class Ticks<Row> {
   }
 
   toggle(row: Row) {
-    const { count, hint } = this.limit;
     if (this.isSingle) this.set([row]);
     else if (this.has(row)) this.untick([row]);
-    else if (this.chosen.length < count) this.set([...this.chosen, row]);
-    else DvToast.showNormal(hint);
+    else this.set([...this.chosen, row]);
   }
 
   /** Ticks all of these, or none if they all were. */
   toggleAll(rows: readonly Row[]) {
     const others = this.without(rows);
-    const areAll = rows.every(this.has);
-    if (areAll || others.length + rows.length <= this.limit.count) this.set(areAll ? others : [...others, ...rows]);
-    else DvToast.showNormal(this.limit.hint);
+    this.set(rows.every(this.has) ? others : [...others, ...rows]);
   }
 
   untick(rows: readonly Row[]) {

@@ -46,7 +46,6 @@ export interface RowButton {
   text: string;
   /** Shows in place of the text, which is then read aloud. */
   icon?: string;
-  disabled?: When;
   onTap: () => unknown;
 }
 

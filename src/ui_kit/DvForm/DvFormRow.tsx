@@ -55,9 +55,8 @@ function lookOf(row: DvFormEntity, readOnly: boolean) {
   if (['section', 'groups', 'lines', 'imageBox', 'own'].includes(row.type)) return undefined;
   const options = row.type === 'radio' ? JSON.stringify(row.options) : '';
   const own = Object.values({ ...row, element: null });
-  const buttons = (row.buttons ?? []).map(({ disabled }) => holds(disabled));
   const state = [readOnly, holds(row.readOnly), holds(row.required), row.refused && faultOf(row)];
-  return [...own, ...state, textOf(row), options, ...buttons];
+  return [...own, ...state, textOf(row), options];
 }
 
 /** Whether this is what the row says already. The record of a choice may know more by now, and still stands for the same thing. */
@@ -225,15 +224,8 @@ export class DvFormRow extends Component<Props> {
           </DvInkWell>
         )}
         {!all.readOnly &&
-          buttons.map(({ text, icon, disabled, onTap }) => (
-            <DvInkWell
-              guarded
-              key={text}
-              aria-label={text}
-              class={style.button}
-              disabled={holds(disabled)}
-              onTap={() => void this.press(onTap)}
-            >
+          buttons.map(({ text, icon, onTap }) => (
+            <DvInkWell guarded key={text} aria-label={text} class={style.button} onTap={() => void this.press(onTap)}>
               {icon ? <DvIcon src={icon} /> : text}
             </DvInkWell>
           ))}

@@ -6,15 +6,14 @@ interface Props {
   icon: string;
   /** What the button does. */
   label: string;
-  disabled?: boolean;
   /** For another size. */
   class?: string;
   onTap: () => void;
 }
 
 /** A picture to tap, with a round ground. */
-export const DvIconButton = ({ icon, label, disabled, class: own = '', onTap }: Props) => (
-  <DvInkWell guarded title={label} aria-label={label} disabled={disabled} class={`${style.button} ${own}`} onTap={onTap}>
+export const DvIconButton = ({ icon, label, class: own = '', onTap }: Props) => (
+  <DvInkWell guarded title={label} aria-label={label} class={`${style.button} ${own}`} onTap={onTap}>
     <DvIcon src={icon} />
   </DvInkWell>
 );

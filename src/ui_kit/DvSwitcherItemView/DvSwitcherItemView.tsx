@@ -4,13 +4,12 @@ import { DvSwitchButton } from '../DvSwitchButton/DvSwitchButton';
 interface Props {
   title: string;
   value: boolean;
-  disabled?: boolean;
   onChange: (value: boolean) => void;
 }
 
 /** A row to switch something on or off. */
-export const DvSwitcherItemView = ({ title, value, disabled, onChange }: Props) => (
-  <DvItemRow role="switch" aria-checked={value} disabled={disabled} title={title} onTap={() => onChange(!value)}>
+export const DvSwitcherItemView = ({ title, value, onChange }: Props) => (
+  <DvItemRow role="switch" aria-checked={value} title={title} onTap={() => onChange(!value)}>
     <DvSwitchButton value={value} />
   </DvItemRow>
 );

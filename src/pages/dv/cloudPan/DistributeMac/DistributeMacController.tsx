@@ -22,7 +22,7 @@ export class DistributeMacController extends ListController<
   override readonly groups = new Groups<DistributeMacEntity>(this, ({ status }) =>
     status ? S.loaded.upload_mac_label : S.loaded.same_mac_label,
   );
-  override readonly ticks = new Ticks<DistributeMacEntity>(this, ({ machineId }) => machineId, { count: 1 });
+  override readonly ticks = new Ticks<DistributeMacEntity>(this, ({ machineId }) => machineId, true);
   readonly lists = new RecordLists<DistributeMacEntity>(this, async () => {
     const response = await this.send(MoldParamApi.getMachinesLike(this.getArg('machineId') ?? null));
     const own = response.data?.filter(({ status }) => status) ?? [];

@@ -18,7 +18,7 @@ export abstract class TasksController<Outer extends OuterPage = OuterPage> exten
   /** Moulding plants work with several tasks at once. */
   readonly choosesMany = AccountUtils.isImmMode();
   override readonly groups = new Groups<ListedTask>(this, ({ group }) => group);
-  override readonly ticks = new Ticks<ListedTask>(this, ({ taskNo }) => taskNo, { count: this.choosesMany ? Infinity : 1 });
+  override readonly ticks = new Ticks<ListedTask>(this, ({ taskNo }) => taskNo, !this.choosesMany);
   /** Whoever begins a task scans its mould first: what the server has said of it last. */
   scansMoulds = false;
   private keepsChoice = false;
