@@ -55,7 +55,7 @@ const categories: Category[] = [
 const brandName = ({ names }: Store, id: string) => names.resinMakers[Number(id) - 21]!;
 
 /** What the contracts are dealt at, and whether they last rose (1) or fell (-1). */
-export const quotations = kept(() =>
+const quotations = kept(() =>
   Object.entries({ pp2709: 7300, pp2801: 7268, l2709: 8125, v2709: 5890 }).map(([instrumentID, askPrice1]) => ({
     instrumentID,
     askPrice1,

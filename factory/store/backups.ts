@@ -5,7 +5,7 @@ import type { Machine } from './Machine';
 import { kept, type Store } from './Store';
 import type { Task } from './Task';
 
-export const root = '0';
+const root = '0';
 
 /** The parameters of a machine, as somebody has kept them. */
 export interface Backup {

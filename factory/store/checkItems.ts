@@ -67,7 +67,7 @@ export const makeItems = ({ standard }: Names, drafts: Draft[], recordId: string
 export const leavesOf = (items: CheckItem[]): CheckItem[] =>
   items.flatMap((item) => (item.items.length ? leavesOf(item.items) : item));
 /** Where the pieces of a sample are counted by the options of an item. */
-export const resultsOf = ({ options }: CheckItem) => options.map(({ id, name }) => ({ id, name, value: '' }));
+const resultsOf = ({ options }: CheckItem) => options.map(({ id, name }) => ({ id, name, value: '' }));
 const isDone = ({ conclusion, results }: CheckItem) => conclusion || results?.some(({ value }) => value);
 export const doneOf = (items: CheckItem[]) => leavesOf(items).filter(isDone);
 /** Nobody ends a record before all is said and shown that has to be. */

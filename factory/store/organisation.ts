@@ -15,7 +15,7 @@ export interface ProductionUser extends Group {
 
 const idsOf = (names: string[]) => [...new Set(names)].map((name, n): Group => ({ id: String(n + 1), name }));
 /** Above all departments. */
-export const companyId = '1';
+const companyId = '1';
 
 /** How the firm is made up. A person names his one department himself; he can have several roles. */
 export const organisation = kept(({ people, names }) => {

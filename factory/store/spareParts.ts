@@ -42,7 +42,7 @@ const allParts = (store: Store) =>
   Object.values(spareParts(store))
     .flat()
     .flatMap(({ parts }) => parts);
-export const partOf = (store: Store, id: string) => allParts(store).find((part) => part.id === id) ?? refuse('备件不存在');
+const partOf = (store: Store, id: string) => allParts(store).find((part) => part.id === id) ?? refuse('备件不存在');
 export const partNamed = (store: Store, name: string) => allParts(store).find((part) => part.name === name)!;
 
 export function usedPart(store: Store, spareId: string, useQuantity: number, objectState: string): UsedPart {

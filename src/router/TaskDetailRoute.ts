@@ -8,7 +8,6 @@ export interface CraftDataArgs {
   taskNo?: string | null;
   machineId?: string | null;
   mouldId?: string | null;
-  /** The product. */
   productId?: string | null;
 }
 /** Documents about how something is made. Closed with one of them, if the user has chosen it. */

@@ -12,7 +12,6 @@ import { atOnce } from './atOnce';
 
 type Id = string | null;
 
-/** The archive of moulds. */
 export const MouldArchiveApi = {
   /** All of them at once. */
   getMoldList: () => Api.get('v2/GET/getMoldList', listOrNone(ArchivedMoldEntity)),

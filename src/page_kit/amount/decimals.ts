@@ -16,7 +16,7 @@ export function exactly(text: string | null) {
 export const divide = (dividend: bigint, divisor: bigint) => (2n * dividend + divisor) / (2n * divisor);
 
 /** Writes what `exactly` has read with so many places, as 12.30. */
-export function written(count: number, value: bigint) {
+function written(count: number, value: bigint) {
   const digits = String(divide(value < 0n ? -value : value, one / 10n ** BigInt(count))).padStart(count + 1, '0');
   return `${value < 0n && Number(digits) ? '-' : ''}${digits.slice(0, -count)}.${digits.slice(-count)}`;
 }

@@ -25,7 +25,7 @@ export const seesAllWorkshops = () => AccountUtils.hasMoreBusinessExcludeAssembl
 /** Where the user begins. */
 export const ownWorkshop = () => (seesAllWorkshops() ? workshopOptions()[0]! : workshopFor(AccountUtils.getSystemType()));
 
-export function getMachines(workshop: string) {
+function getMachines(workshop: string) {
   const type = workshopType(workshop);
   return DropDownApi.getNumberedOptions(type ? DropType.machines : DropType.allMachines, type);
 }

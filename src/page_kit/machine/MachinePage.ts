@@ -10,7 +10,6 @@ export interface MachinePage {
   learnName(machineName: string | null | undefined): void;
   /** The task that was scanned, when the page was opened for one. */
   readonly taskNo: string | null;
-  readonly taskState: string | null;
   /** Under which the phone keeps what the machine's detail showed last. */
   readonly detailKey: string;
   /** The machine's detail, once: the page asks for it before it is drawn. */

@@ -15,7 +15,6 @@ interface Options {
   onAnswer?: (answer: GetAutomaticPlanNumberEntity) => void;
 }
 
-/** The number of a plan. */
 export const planNumberRow = (page: AskingPage, { key, value, isDefault = '1', onAnswer }: Options) =>
   numberRow(page, S.loaded.plan_no, {
     key,

@@ -19,7 +19,6 @@ function decode(bytes: Uint8Array) {
 }
 
 export class FilePreviewController extends DvPageController<{ fileName: string; url: string }> {
-  /** The file's name. */
   readonly title = this.getArg('fileName') ?? '';
   isLoading = true;
   /** In percent, once something has come. */

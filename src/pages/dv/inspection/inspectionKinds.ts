@@ -15,7 +15,7 @@ interface InspectionKind {
 }
 
 /** The kinds of inspections. What is none of the others is the last one. */
-export function inspectionKinds(): InspectionKind[] {
+function inspectionKinds(): InspectionKind[] {
   const t = S.loaded;
   const { first, patrol, last, craft, other } = inspectionTabs;
   const kind = (tab: string, checkType: string, inspectionType: string, name: string, shortName: string, color: string) => ({

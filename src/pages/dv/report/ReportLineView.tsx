@@ -22,7 +22,6 @@ const RankedBar = ({ title, label, value, most, color, secondValue }: Bar) => (
   </div>
 );
 
-/** One line of a report. */
 export function ReportLineView({ row }: { row: ReportLine }) {
   if ('figures' in row) return <Headline {...row} />;
   if ('heading' in row) return <h2 class={style.heading}>{row.heading}</h2>;

@@ -65,7 +65,6 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     fits: () => !this.ticks.isOn,
     open: () => goAddSpotCheckPage(this.target, this.addArgs),
   };
-  /** Opens a check. */
   readonly open: Action<SpotCheckTaskEntity> = {
     text: '',
     open: ({ pointCheckId: spotCheckId }) => {

@@ -25,7 +25,6 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   machineId: string | null = null;
   machineName: string | null = null;
   taskNo: string | null = null;
-  taskState: string | null = null;
   /** The functions of the tabs, the machine's detail first. */
   tabs = [MachineTab.detail];
   currentPageId = MachineTab.detail;
@@ -51,7 +50,6 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
     this.machineName = this.getArg('machineName') ?? null; // a link could give a machine another one's name: the server names it
     if (this.getArgOrParams('isTaskScan') === '1') {
       this.taskNo = this.getArgOrParams('taskNo') ?? null;
-      this.taskState = this.getArgOrParams('taskState') ?? null;
       this.currentPageId = MachineTab.tasks;
       this.tabs = []; // the detail need not load when the tasks show
     }
@@ -101,7 +99,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** The page, as the tab of this function sees it. */
   outerOf(tab: string): MachinePage {
     const page = this;
-    const { machineId, taskNo, taskState } = page;
+    const { machineId, taskNo } = page;
     return {
       machineId,
       get machineName() {
@@ -113,7 +111,6 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
         this.update();
       },
       taskNo,
-      taskState,
       detailKey: this.detailKey,
       takeDetail: () => {
         const { detail } = this;

@@ -74,7 +74,6 @@ export class MaintenancesController extends ListController<
     fits: () => this.lists.shown === waiting,
     open: async () => goAddMaintenancePage(this.target, await this.addArgs()),
   };
-  /** Opens a maintenance. */
   readonly open: Action<MaintenanceTaskEntity> = {
     text: '',
     open: ({ id }) =>
