@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { fullBoxes } from '../factory/areas/mouldParams';
 import { backupDisk } from '../factory/store/backups';
 import { documents } from '../factory/store/documents';
+import { organisation } from '../factory/store/organisation';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, front, row, rows, tab, title } from './locators';
@@ -285,6 +286,20 @@ test('a document waits for its files, and keeps what was filled in', async ({ pa
     modules: ['EqCheck', 'EqMaintenance', 'EqFix'],
     userIds: [],
   });
+});
+
+test('the roles that may read a document stay so when they could not be read', async ({ page, factory }) => {
+  const known = documents(factory.store).all.find(({ type }) => type === 'IMM')!;
+  const [person] = factory.store.people;
+  const [role] = organisation(factory.store).roles;
+  Object.assign(known, { isPublic: false, userIds: [], roleIds: [role!.id] });
+  factory.answer('GET/getOrganizeList', { status: 500 });
+  await page.goto(`/#/AddProcessFilePage?craftId=${known.id}`);
+  await row(page, '查看权限').tap();
+  await page.getByRole('checkbox', { name: person!.name }).tap();
+  await button(page, '确定').tap();
+  await button(page, '保存').tap();
+  await expect.poll(() => known).toMatchObject({ userIds: [person!.id], roleIds: [role!.id] });
 });
 
 test.describe('the parameters of a mould', () => {

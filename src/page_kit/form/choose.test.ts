@@ -14,7 +14,6 @@ const row = { title: '', value: { id: '1,2', name: '阀门,水泵' } };
 test.each([
   ['machines', choose.machines(), { chosenData: [valve, pump] }],
   ['products', choose.products(() => ({ maxChosenCount: 4 })), { chosenData: [valve, pump], maxChosenCount: 4 }],
-  ['procedures', choose.procedures(), { chosenData: [valve, pump], isSingleChoose: false }],
   ['routes', choose.routes(), { routeIds: '1,2' }],
   ['departments', choose.departments(), { chosenIds: '1,2', isMultiChoose: true }],
   ['business types', choose.businessTypes(), { initStr: '1,2' }],
@@ -37,11 +36,4 @@ test('a colour that was made up is offered again, chosen or not', async () => {
   expect(value).toMatchObject({ id: '荧光绿,C1', name: '荧光绿,红' });
   await colors({ value });
   expect(openedWith()).toEqual({ addColors: [{ ...lime, isSelect: false }, mint], defaultColorIds: '荧光绿,C1' });
-});
-
-test('a kind of people that could not be read stays as it was', async () => {
-  close.mockResolvedValueOnce({ users: [valve] });
-  const value = { id: '2', name: '水泵', roles: [pump] } as never;
-  const chosen = await choose.organisation({ dataTypes: ['user', 'role'] })({ title: '查看权限', value });
-  expect(chosen).toMatchObject({ name: '阀门,水泵', users: [valve], roles: [pump] });
 });

@@ -1,7 +1,6 @@
 import { dateOf, toDay, toMinute } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
-import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import type { ApiResponse } from '@/network/ApiResponse';
@@ -12,7 +11,6 @@ import {
   goChooseActiveMoldPage,
   goChooseDevicePage,
   goChooseMoldPage,
-  goChooseOrganizePage,
   goChooseProcedurePage,
   goChooseProductPage,
   goChooseSparePartsPage,
@@ -24,8 +22,6 @@ import {
   type ChosenDevice,
   type ChooseMoldArgs,
   type ChosenMold,
-  type ChooseOrganizeArgs,
-  type ChosenOrganize,
   type ChooseProductArgs,
   type ChooseSparePartsArgs,
   type ChooseUserArgs,
@@ -73,8 +69,6 @@ const severalFrom =
     return all && several(all, separator);
   };
 export const numbered = (name: string | null, no?: string | null) => (no ? `${name ?? ''}[${no}]` : name);
-
-type Organisation = Choice & ChosenOrganize;
 
 type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
 /** None when the server has failed, or when Back has given up the wait. */
@@ -137,20 +131,10 @@ export const choose = {
   route: (args?: () => ProcessRouteArgs) => async () => (await goProcessRoutePage({ ...args?.(), isOnly: true }))?.[0],
   routes: () => severalFrom((_, routeIds) => goProcessRoutePage({ routeIds })),
   procedure: () => async () => (await goChooseProcedurePage())?.[0],
-  procedures: () => severalFrom<ProcedureEntity>((chosenData) => goChooseProcedurePage({ isSingleChoose: false, chosenData })),
   program: () => () => goChooseProgramPage(),
   sparePart: (args: () => ChooseSparePartsArgs) => () => goChooseSparePartsPage(args()),
   department: () => goSelectDepartment,
   departments: () => severalFrom((_, ids) => goSelectDepartments(ids)),
-  /** People, roles and departments. The value also holds each kind by itself. */
-  organisation:
-    (args?: ChooseOrganizeArgs) =>
-    async ({ title, value }: { title: string; value: Organisation | null }): Promise<Organisation | undefined> => {
-      const chosen = await goChooseOrganizePage({ title, ...args, chosenData: value ?? undefined });
-      if (!chosen) return undefined;
-      const { users, roles, departments } = { ...value, ...chosen }; // a kind that could not be read stays as it was
-      return { ...several([users, roles, departments].flatMap((kind) => kind ?? [])), users, roles, departments };
-    },
   businessTypes: () => severalFrom((_, ids) => goSelectSystemType(ids)),
   /** With a dialling code come the lengths that its phone numbers can have. */
   diallingCode: () => async () => {
