@@ -11,17 +11,16 @@ const titles = () => [
   S.loaded.inspection_label,
 ];
 
-const Grid = ({ columns }: { columns?: number }) => {
+const Grid = () => {
   const options = titles().map((title, i) => ({ title, disabled: i === 3 }));
   const [value, setValue] = useState<string | null>(options[0]!.title);
   return (
     <div style={{ padding: '0 16px' }}>
-      <DvSelectableGridView label={S.loaded.call_type} options={options} value={value} onChange={setValue} columns={columns} />
+      <DvSelectableGridView label={S.loaded.call_type} options={options} value={value} onChange={setValue} />
     </div>
   );
 };
 
 export default {
-  'two columns, one disabled': () => <Grid />,
-  'three columns': () => <Grid columns={3} />,
+  'one disabled': () => <Grid />,
 };

@@ -8,13 +8,11 @@ interface Props {
   /** A tap on the chosen option gives null. */
   onChange: (value: string | null) => void;
   label: string;
-  /** How many options stand side by side. */
-  columns?: number;
 }
 
 /** Options as tiles, to choose one from. */
-export const DvSelectableGridView = ({ options, value, onChange, label, columns = 2 }: Props) => (
-  <div role="radiogroup" aria-label={label} class={style.grid} style={{ '--columns': columns }}>
+export const DvSelectableGridView = ({ options, value, onChange, label }: Props) => (
+  <div role="radiogroup" aria-label={label} class={style.grid}>
     {options.map(({ title, disabled }) => (
       <DvSelectButton
         key={title}

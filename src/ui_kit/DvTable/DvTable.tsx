@@ -73,11 +73,7 @@ export class DvTable<Row extends object> extends Component<Props<Row>> {
       class: own = '',
       ...list
     } = props;
-    const shared = {
-      cellsOf,
-      onTapCell: onTapCell && this.tapCell,
-      aligns: columns.map(({ align = 'center' }) => align).join(' '),
-    };
+    const shared = { cellsOf, onTapCell: onTapCell && this.tapCell };
     const head = <TableHead columns={columns} onResize={resizable && this.resize} />;
     const looks = [style.table, isFirstFixed && style.fixed, onPage && style.onPage, striped && style.striped, own];
     return (

@@ -27,11 +27,11 @@ export const lowestRow = 44;
 
 /** As high as the longest text needs. It is told before it is drawn: the names that stay lie in a layer of their own over the row. */
 function heightOf(cells: DvTableCell[], widths: number[]) {
-  const lines = cells.map(({ text, icon }, column) => {
+  const lines = cells.map(({ text }, column) => {
     const room = widths[column]! - side;
-    if (!text || (text.length * fontSize <= room && !icon)) return 1;
+    if (!text || text.length * fontSize <= room) return 1;
     const isBroken = text.match(/[!-~]+/g)?.some((word) => textWidth(word, fontSize) > room); // and begins on a line of its own
-    return Math.ceil((textWidth(text, fontSize) * 1.05 + (icon ? 16 : 0)) / room) + Number(isBroken ?? false);
+    return Math.ceil((textWidth(text, fontSize) * 1.05) / room) + Number(isBroken ?? false);
   });
   return Math.max(lowestRow, Math.max(...lines) * lineHeight + 12);
 }
@@ -45,11 +45,10 @@ const isSame = (a: readonly unknown[], b: readonly unknown[]) =>
  */
 export class TableGroup<Row> extends Component<Props<Row>> {
   override shouldComponentUpdate(next: Props<Row>) {
-    const { cellsOf, onTapCell, aligns, widths, isFirstFixed, isWhole, rows } = this.props;
+    const { cellsOf, onTapCell, widths, isFirstFixed, isWhole, rows } = this.props;
     const isLike =
       cellsOf === next.cellsOf &&
       onTapCell === next.onTapCell &&
-      aligns === next.aligns &&
       widths === next.widths &&
       isFirstFixed === next.isFirstFixed &&
       isWhole === next.isWhole;
@@ -57,7 +56,7 @@ export class TableGroup<Row> extends Component<Props<Row>> {
   }
 
   override render({ rows, isWhole, onHeight, widths, isFirstFixed, ...shared }: Props<Row>) {
-    const { cellsOf, onTapCell, aligns } = shared;
+    const { cellsOf, onTapCell } = shared;
     const allWidths = widths.split(' ').map(Number);
     const heights = rows.map((row) => heightOf(cellsOf(row), allWidths));
     onHeight(heights.reduce((sum, height) => sum + height, 0));
@@ -77,7 +76,7 @@ export class TableGroup<Row> extends Component<Props<Row>> {
               <Cell
                 key={i}
                 class={style.name!}
-                style={{ ...sizes[i], textAlign: aligns.split(' ')[0] }}
+                style={sizes[i]}
                 cell={cellsOf(row)[0] ?? {}}
                 onTap={onTapCell && (() => onTapCell(row, 0))}
                 tabIndex={onTapCell && -1}

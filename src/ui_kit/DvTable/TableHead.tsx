@@ -7,7 +7,6 @@ export interface DvTableColumn {
   title?: string | null;
   /** In design pixels; 112 unless given. Columns that leave room share it. */
   width?: number;
-  align?: 'start' | 'center' | 'end';
   /** Beside the title: how the rows are sorted, for instance. */
   icon?: string;
   onTap?: () => void;
@@ -91,11 +90,10 @@ export class TableHead extends Component<Props, { resized?: number }> {
   override render({ columns, onResize }: Props, { resized }: { resized?: number }) {
     return (
       <div ref={this.head} class={`${style.row} ${style.head}`}>
-        {columns.map(({ title, icon, align, onTap }, column) => (
+        {columns.map(({ title, icon, onTap }, column) => (
           <DvInkWell
             key={column}
             class={`${style.cell} ${column === resized ? style.resized : ''}`}
-            style={{ textAlign: align ?? 'center' }}
             disabled={!onTap && !onResize}
             onTap={() => this.isLong || onTap?.()}
             {...(onResize && this.resizing(column))}
