@@ -295,7 +295,7 @@ test('the roles that may read a document stay so when they could not be read', a
   Object.assign(known, { isPublic: false, userIds: [], roleIds: [role!.id] });
   factory.answer('GET/getOrganizeList', { status: 500 });
   await page.goto(`/#/AddProcessFilePage?craftId=${known.id}`);
-  await row(page, '查看权限').tap();
+  await row(page, '查阅权限').tap();
   await page.getByRole('checkbox', { name: person!.name }).tap();
   await button(page, '确定').tap();
   await button(page, '保存').tap();
