@@ -129,7 +129,7 @@ export const Navigator = {
       return [...openLayers().filter((other) => other !== current), layer];
     }),
   /** Opens a page in place of all others. */
-  clearAndPush: (name: string, args?: unknown) => open(name, args, { again: true }, alone),
+  clearAndPush: (name: string) => open(name, undefined, { again: true }, alone),
   /** Opens the page of a link in place of all others; `home` where the link leads nowhere, and tells the user. */
   async clearAndFollow(link: string, home: string) {
     const from = Navigator.currentName();
@@ -144,8 +144,7 @@ export const Navigator = {
     if (!page) onFailure(failure);
     return Navigator.clearAndPush(page ? link : home);
   },
-  /** Closes the current page with this result. */
-  back: (result?: unknown) => pages().at(-1)?.close(result),
+  back: () => pages().at(-1)?.close(),
   /** Closes all that lies over this page, whatever it is doing. */
   backTo(route: Route) {
     const open = openLayers();

@@ -11,17 +11,17 @@ interface Mode {
   asksForTime?: boolean;
 }
 
-const moldFixers = { code: '2', getUsers: ChooseUserApi.getMoldMaintenanceStaff };
+const mouldFixers = { code: '2', getUsers: ChooseUserApi.getMoldMaintenanceStaff };
 const machineFixers = { code: '2', getUsers: ChooseUserApi.getMaintenanceStaff };
 const executors = (code: string) => ({ code, getUsers: ChooseUserApi.getAllExecutorWithLink });
 const people = (code: string) => ({ code, getUsers: ChooseUserApi.getAllPersonWithLink });
 
 export const chooseModes: Record<ChooseMode, Mode> = {
-  FIX_MOLD: moldFixers,
+  FIX_MOLD: mouldFixers,
   FIX_DEVICE: machineFixers,
   FIX_MOLD_CONFIRM: people('0'),
   FIX_DEVICE_CONFIRM: people('1'),
-  FIX_MOLD_ALLOCATION: { ...moldFixers, asksForTime: true },
+  FIX_MOLD_ALLOCATION: { ...mouldFixers, asksForTime: true },
   FIX_DEVICE_ALLOCATION: { ...machineFixers, asksForTime: true },
   REPORT_WORK: { ...people('2'), keepsOrder: true },
   REPORT_CNC_WORK: { ...people('5'), keepsOrder: true },
