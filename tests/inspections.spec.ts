@@ -14,8 +14,7 @@ const choose = (page: Page, group: string, name: string) =>
   page.getByRole('radiogroup', { name: group }).getByRole('radio', { name, exact: true }).tap();
 const sheetOf = (factory: Factory, type: PlantType, fits: (sheet: Inspection) => boolean) =>
   inspections(factory.store).find((sheet) => sheet.type === type && fits(sheet))!;
-const open = (page: Page, { id }: Inspection, more = '') =>
-  page.goto(`/#/QualityCheckDetailPage?checkId=${id}&checkStatus=0${more}`);
+const open = (page: Page, { id }: Inspection) => page.goto(`/#/QualityCheckDetailPage?checkId=${id}&checkStatus=0`);
 const fill = async (page: Page, { task }: Inspection) => {
   await page.goto('/#/QualityCheckHomePage');
   await page.getByRole('listitem').filter({ hasText: task.plan.no }).getByRole('button', { name: '填写' }).tap();

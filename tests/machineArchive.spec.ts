@@ -21,8 +21,7 @@ const pick = (page: Page, group: string, entry: string) =>
     .locator('..')
     .getByRole('radio', { name: entry, exact: true })
     .tap();
-const open = (page: Page, kind: string, { id }: { id: string }, more = '') =>
-  page.goto(`/#/${kind}AddAndDetailPage?deviceId=${id}${more}`);
+const open = (page: Page, kind: string, { id }: { id: string }) => page.goto(`/#/${kind}AddAndDetailPage?deviceId=${id}`);
 
 test('a new moulding machine takes the model and the controller that go with its connection', async ({ page, factory }) => {
   await page.goto('/#/DeviceHomePage');

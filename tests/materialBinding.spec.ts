@@ -3,7 +3,6 @@ import type { Factory } from '../factory/Factory';
 import { boundOf, fetchedFor } from '../factory/store/bindings';
 import { codeOf, type Label, labels, type Material, materialsOf } from '../factory/store/materials';
 import { codeOf as pieceCode } from '../factory/store/pieces';
-import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
@@ -26,7 +25,7 @@ function freeLabels({ store }: Factory, material: Material, count: number) {
   store.plants.IMM.ledger.labels.push(...all);
   return all;
 }
-const runningTask = ({ store }: Factory, type: PlantType) => store.plants[type].tasks.find(({ state }) => state === '2')!;
+const runningTask = ({ store }: Factory) => store.plants.IMM.tasks.find(({ state }) => state === '2')!;
 const printedLink = ({ no }: Task, company = '1001') =>
   `http://10.0.0.8/v1/GET/getPrintInformation?objectType=taskNo&companyId=${company}&objectId=${no}`;
 async function scanTask(page: Page, code: string) {
@@ -90,7 +89,7 @@ test('labels are scanned one after the other, and bound once though the answer i
 });
 
 test('a weak network costs none of the labels that were scanned', async ({ page, factory }) => {
-  const task = runningTask(factory, 'IMM');
+  const task = runningTask(factory);
   const [a, b, c] = freeLabels(factory, materialsOf(task.product)[0]!, 3) as [Label, Label, Label];
   const check = 'POST/materialBandingCheckoutLabel';
   await page.goto('/#/AddMaterialBindingPage');
@@ -139,7 +138,7 @@ test('a label from elsewhere is described by hand, and nothing of it is lost whe
   page,
   factory,
 }) => {
-  const task = runningTask(factory, 'IMM');
+  const task = runningTask(factory);
   const [material, other] = materialsOf(task.product);
   await page.goto('/#/AddMaterialBindingPage');
   await scanTask(page, printedLink(task, '1002')); // the sheet of another factory, where a task may have the same number

@@ -13,11 +13,10 @@ import { expect, test } from './test';
 
 const requisition = ({ store }: Factory, fits: (order: Requisition) => boolean) =>
   store.plants.IMM.ledger.requisitions.find(fits)!;
-/** The first tasks that are offered. */
-async function chooseTasks(page: Page, count: number) {
+/** The first that is offered. */
+async function chooseTask(page: Page) {
   await row(page, '* 任务单').tap();
-  await expect(page.getByRole('checkbox').first()).toBeVisible();
-  for (let n = 0; n < count; n++) await page.getByRole('checkbox').nth(n).tap();
+  await page.getByRole('checkbox').first().tap();
   await button(page, '确定').tap();
 }
 const card = (page: Page, no: string) => rows(page).filter({ hasText: no });
@@ -195,13 +194,13 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   const before = all.length;
   await page.goto('/#/MaterialReceive');
   await button(page, '新增领料单').tap();
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   await row(page, '类型').tap();
   await dialog(page).getByText('超额领料').tap();
   await expect(row(page, '* 任务单')).toContainText('请选择'); // other tasks need more than was planned
   await row(page, '类型').tap();
   await dialog(page).getByText('计划领料').tap();
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   const amounts = page.getByRole('textbox', { name: /^领料 / });
   const [product] = (await amounts.first().getAttribute('aria-label'))!.slice(3).split(' | ');
   await amounts.first().fill('0.1');
@@ -221,7 +220,7 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   // The answer is lost: whoever then leaves the form sees whether the order has arrived.
   await tab(page, '已完成').tap();
   await button(page, '新增领料单').tap();
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   await loseAnswer(page, 'POST/saveMaterialReceive');
   await button(page, '提交').tap();
   await expect(page.getByText('数据可能已提交')).toBeVisible();
@@ -237,7 +236,7 @@ test('an order that becomes one of the other kind stands there', async ({ page, 
   await button(page, '新增领料单').tap();
   await row(page, '类型').tap();
   await dialog(page).getByText('计划领料').tap();
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   await button(page, '提交').tap();
   await tab(page, '计划领料').tap();
   await expect(card(page, factory.store.plants.IMM.ledger.requisitions[0]!.no)).toBeVisible();
@@ -301,7 +300,7 @@ test('an order does not go out without its materials', async ({ page, factory })
   await row(page, '退料原因').tap();
   await dialog(page).getByText('用料剩余').tap();
   factory.answer('GET/getDetailTaskId', { code: '0', msg: '服务器忙' }, { times: 1 });
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   await button(page, '重新加载').waitFor();
   await button(page, '提交').tap();
   expect(factory.received('POST/addNewReturnOrder')).toEqual([]);
@@ -323,7 +322,7 @@ test('each batch of a material keeps its own amount when a task joins a return',
     await route.fulfill({ response, json });
   });
   await page.goto('/#/MaterialReturnAddAndModify');
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   const amounts = page.getByRole('textbox', { name: /^退料 / });
   const whole = await amounts.nth(1).inputValue();
   await amounts.first().fill('0.1');
@@ -339,7 +338,7 @@ test('whoever does not want to wait for the material of his tasks keeps the form
   const answer = await holdAnswers(page, 'GET/getTaskOfMaterialInfo');
   await page.goto('/#/MaterialReceiveAddAndModify');
   await field(page, '备注').fill('夜班用');
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   const mask = page.getByRole('status').filter({ hasText: '请稍后' });
   await expect(mask).toBeVisible();
   await page.goBack();
@@ -354,7 +353,7 @@ test('tasks of which the server knows no material hold nobody up', async ({ page
   const nothing = { code: '1', data: null };
   factory.answer('GET/getTaskOfMaterialInfo', nothing);
   await page.goto('/#/MaterialReceiveAddAndModify');
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   await expect(page.getByText('1条任务单无物料信息')).toBeVisible();
   await expect(row(page, '* 任务单')).toContainText('请选择');
 
@@ -362,7 +361,7 @@ test('tasks of which the server knows no material hold nobody up', async ({ page
   await page.goto('/#/MaterialReturnAddAndModify');
   await row(page, '退料原因').tap();
   await dialog(page).getByText('用料剩余').tap();
-  await chooseTasks(page, 1);
+  await chooseTask(page);
   await button(page, '提交').tap();
   await expect(page.getByText('新增退料单成功')).toBeVisible();
 });
