@@ -251,6 +251,19 @@ test.describe('without a login', () => {
     await expect(page.getByLabel('请输入密码')).toBeVisible();
   });
 
+  test('the sign-in page comes, however long the network was away', async ({ page }) => {
+    await page.clock.install();
+    await page.route('**/assets/LoginPage-*.js', (route) => route.abort());
+    await page.goto('/');
+    await expect(page.getByText('请稍后')).toBeVisible();
+    for (let second = 0; second < 30; second++) await page.clock.runFor(1000);
+    await page.unrouteAll();
+    await expect(async () => {
+      await page.clock.runFor(3000);
+      await expect(page.getByLabel('请输入密码')).toBeVisible({ timeout: 300 });
+    }).toPass();
+  });
+
   test('a link that is opened on the sign-in page waits for the login', async ({ page }) => {
     await page.goto('/');
     await page.getByLabel('请输入手机号').fill('13800138001');
