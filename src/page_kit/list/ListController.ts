@@ -33,8 +33,6 @@ export abstract class ListController<Row extends object, Args extends object = o
   readonly search?: Search | PhoneSearch<Row>;
   readonly groups?: Groups<Row>;
   readonly letters?: Letters<Row>;
-  /** Follows the number of records, below the last one: for lists that come whole. */
-  readonly unit?: string;
   /** Said in place of the usual words where there are no records. */
   readonly none?: string;
   readonly ticks?: Ticks<Row>;
@@ -65,8 +63,8 @@ export abstract class ListController<Row extends object, Args extends object = o
     return [];
   }
 
-  /** Stands below the last record. */
-  get hint(): string | undefined {
+  /** Stands below the last of so many records. */
+  lastLine(_count: number): string | undefined {
     return undefined;
   }
 

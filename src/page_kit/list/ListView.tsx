@@ -68,8 +68,7 @@ interface Props<C> {
 
 /** Search, filters, records and round button of a page, or of a part of one. */
 export function ListView<C extends ListController<any, any, any>>({ controller, card, between, children }: Props<C>) {
-  const { search, filters, days, lists, hasRoundTabs, groups, letters, unit, hint, none, add, rights, ticks, restart } =
-    controller;
+  const { search, filters, days, lists, hasRoundTabs, groups, letters, none, add, rights, ticks, restart } = controller;
   const [button] = add ? buttonsOf(controller, [add], undefined) : [];
   const linesOf = (rows: object[], tab: string) => {
     const shown = rows.filter((row) => controller.shows(row, tab));
@@ -94,8 +93,7 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
           shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
           linesOf={linesOf}
           letters={letters}
-          unit={unit}
-          hint={hint}
+          lastLine={(count) => controller.lastLine(count)}
           none={none}
           searchText={search instanceof PhoneSearch ? search.text.trim() : ''}
           onPull={controller.readAgain}

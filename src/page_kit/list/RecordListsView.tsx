@@ -1,5 +1,4 @@
 import type { ComponentChildren, ComponentType } from 'preact';
-import { phrase } from '@/resources/punctuation';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
@@ -23,10 +22,8 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
   /** The lists stand under letters; what is searched for on the phone, in one list. */
   letters?: Letters;
   searchText?: string;
-  /** Follows the number of records, below the last one. */
-  unit?: string;
-  /** Stands there in place of it. */
-  hint?: string;
+  /** Stands below the last of so many records. */
+  lastLine?: (count: number) => string | undefined;
   /** Said in place of the usual words where there are no records. */
   none?: string;
   /** The user has pulled a list down, to see what is new, or tries again to read it. */
@@ -46,8 +43,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
     shared,
     linesOf = (rows) => rows as object[] as Line[],
     letters,
-    unit,
-    hint,
+    lastLine,
     none,
     onPull,
     children,
@@ -70,7 +66,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
   };
   const draw = (list: PagedList<Row>, tab: string) => {
     const lines = linesOf(list.rows, tab);
-    const last = unit ? phrase(String(lines.length), unit) : hint;
+    const last = lastLine?.(lines.length);
     const below = last && lines.length > 0 && <p class={style.count}>{last}</p>;
     const content = {
       onRefresh: () => {

@@ -39,7 +39,7 @@ export class ProcessDiskController extends ListController<File> {
     run: () => addFolder(this, this.folders.here.id),
   };
 
-  override get hint() {
+  override lastLine() {
     return this.ticks.isOn ? undefined : S.loaded.long_press_batch_operation;
   }
   override shows({ fileId }: File) {

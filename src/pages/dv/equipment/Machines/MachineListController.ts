@@ -9,6 +9,7 @@ import { ListController, type OuterPage } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { ScanSearch } from '@/page_kit/list/ScanSearch';
 import { PhoneSearch } from '@/page_kit/list/Search';
+import { phrase } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { type DeviceDetailArgs, goMonitorDeviceAddAndDetailPage, goOtherDeviceAddAndDetailPage } from '@/router/EquipmentRoute';
 import { MonitoredRights } from '../MonitoredRights';
@@ -27,7 +28,6 @@ export class MachineListController extends ListController<Machine, object, Machi
   override readonly rights = this.isMonitored ? new MonitoredRights(this) : new Rights(this, 'deviceManageOther');
   override readonly letters = this.isMonitored ? undefined : new Letters<Machine>('id', ({ name }) => name);
   private readonly hasLines = this.isMonitored && AccountUtils.isAssembleMode();
-  override readonly unit = this.hasLines ? S.loaded.format_product_line_count : S.loaded.format_device_count;
   // In moulding plants the server looks for a text, else the phone does.
   override readonly search = AccountUtils.isImmMode()
     ? new ScanSearch('keyword')
@@ -36,6 +36,10 @@ export class MachineListController extends ListController<Machine, object, Machi
     const { data, ...answer } = await this.send(EquipmentApi.getDeviceList(this.query.keyword ?? ''));
     return { ...answer, data: data?.[this.isMonitored ? 'monitor' : 'other'] ?? [] };
   });
+
+  override lastLine(count: number) {
+    return phrase(String(count), this.hasLines ? S.loaded.format_product_line_count : S.loaded.format_device_count);
+  }
 
   private openPage(machine: DeviceDetailArgs) {
     const open = this.isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
