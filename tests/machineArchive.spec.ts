@@ -254,6 +254,8 @@ test.describe('in a CNC plant', () => {
   test('a machine with two workbenches counts at an address', async ({ page, factory }) => {
     const { machines } = factory.store.plants.CNC;
     await page.goto('/#/DeviceHomePage');
+    await field(page, '搜索').fill(machines[0]!.no);
+    await expect(rows(page)).toHaveText([new RegExp(machines[0]!.name)]);
     await field(page, '搜索').fill('h630');
     const shown = machines.filter(({ model }) => model === 'H630');
     await expect(page.getByText(`${shown.length}台设备`)).toBeAttached();

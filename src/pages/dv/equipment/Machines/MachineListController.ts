@@ -31,7 +31,7 @@ export class MachineListController extends ListController<Machine, object, Machi
   // In moulding plants the server looks for a text, else the phone does.
   override readonly search = AccountUtils.isImmMode()
     ? new ScanSearch('keyword')
-    : new PhoneSearch<Machine>(({ name, model, no }) => [name, this.isMonitored ? model : no]);
+    : new PhoneSearch<Machine>(({ name, no, model }) => [name, no, this.isMonitored ? model : null]);
   readonly lists = new RecordLists<Machine>(this, async () => {
     const { data, ...answer } = await this.send(EquipmentApi.getDeviceList(this.query.keyword ?? ''));
     return { ...answer, data: data?.[this.isMonitored ? 'monitor' : 'other'] ?? [] };
