@@ -42,6 +42,7 @@ export class FixEditController extends FixFormController {
   override readonly rights = new Rights(this, `${this.target}Fix`);
   private order?: FixOrderEntity;
   private isSuspended = false;
+  private isEnding = false;
   private reasons: HangReason[] = [];
   /** Whoever has asked for the repair, unless others are chosen. */
   private confirmers: string | null = null;
@@ -84,8 +85,9 @@ export class FixEditController extends FixFormController {
       suggest(this.form!.end, choiceOf(toMinute(nowIn(order))));
       this.update();
     };
-    // Sent before the answer, the repair would keep its old end.
-    void this.questions.ask('return', request, take, { showErrorMsg: false, isNeeded: () => !this.form!.end.touched });
+    // Completed before the answer, the repair would keep its old end.
+    const isNeeded = () => this.isEnding && !this.form!.end.touched;
+    void this.questions.ask('return', request, take, { showErrorMsg: false, isNeeded });
   }
   private async readReasons(options?: RequestOptions) {
     this.reasons = (await this.send(RepairFormApi.getFixHangUpCategory(this.target), options)).data ?? [];
@@ -213,7 +215,10 @@ export class FixEditController extends FixFormController {
   }
 
   private async finish() {
-    if (!((await this.isComplete()) && (await this.askHow()))) return undefined;
+    this.isEnding = true;
+    const isComplete = await this.isComplete();
+    this.isEnding = false;
+    if (!isComplete || !(await this.askHow())) return undefined;
     if (this.isEndOpen) this.form!.end.value = choiceOf(toMinute(nowIn(this.order!))); // the form may have been open for hours
     const values = await this.collect();
     if (!values) return undefined;
