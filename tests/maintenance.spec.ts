@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
-import { gate, loseAnswer } from './gate';
+import { answersFrom, gate, loseAnswer } from './gate';
 import { button, dialog, front, row, rows, tab, title } from './locators';
 import { agree, fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
@@ -157,6 +157,29 @@ test('shows another workshop without what was chosen for the last, and begins a 
   await page.goBack();
   await expect(row(page, '设备属性')).toContainText('CNC车间');
   await expect(row(page, '保养设备')).toContainText(machine!.name);
+});
+
+test('the plan of another machine stays when an answer for the one before comes late', async ({ page, factory }) => {
+  const only = { planId: '802', planName: '注塑机年度保养', planItemFlag: '1' }; // the same for both
+  factory.answer('GET/getDeviceProtectPlan', { data: { hasTemplate: '1', templateList: [only] } });
+  const answers = [gate(), gate()];
+  let asked = 0;
+  await page.route('**/GET/getPlanProtectNode*', async (route) => {
+    await answers[asked++]!.opened;
+    await route.continue();
+  });
+  await page.goto('/#/MacMaintainAddPage');
+  for (const machine of ['A01-200T', 'A02-160T']) {
+    await row(page, '保养设备').tap();
+    await row(page, `${machine} SB-`).tap();
+    await expect(row(page, '保养计划')).toContainText(only.planName);
+  }
+  await expect.poll(() => asked).toBe(2);
+  answers[0]!.open();
+  await expect.poll(() => answersFrom(page, /getPlanProtectNode/)).toBe(1);
+  answers[1]!.open();
+  await button(page, '保存').tap();
+  await expect.poll(() => factory.received('POST/addDeviceProtect')[0]?.form.protectNodeId).toBe('N802');
 });
 
 test('a maintenance ends no sooner than it began', async ({ page, factory }) => {

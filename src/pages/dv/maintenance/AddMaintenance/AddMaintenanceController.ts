@@ -138,7 +138,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
       this.nodeId = node?.nodeId || null;
       if (!this.nodeId) this.refuse(plan);
     });
-    if (this.nodeId || this.plan.value?.id !== plan.id) return;
+    if (this.nodeId || this.plan.value !== plan) return;
     clear(this.plan);
     this.update();
   }
