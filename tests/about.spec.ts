@@ -67,6 +67,7 @@ for (const [place, name, key] of [
     expect(await isOn(), 'one pause was too long').toBeNull();
     await tap(300);
     await expect.poll(isOn).toBe('true');
+    await page.clock.resume(); // else the browser does so in the next test
   });
 }
 

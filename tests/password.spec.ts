@@ -55,6 +55,7 @@ test('a second SMS goes out after half a minute, and at once when the first did 
   expect(sent()).toBe(2);
   await page.getByRole('button', { name: '重新发送', exact: true }).click();
   await expect.poll(sent).toBe(3);
+  await page.clock.resume(); // else the browser does so in the next test
 });
 
 test('says what is missing, and asks nothing before all is there', async ({ page, factory }) => {
