@@ -16,6 +16,12 @@ test.each([
 ])('a password %j is taken: %s', (text, valid) => expect(Tools.isValidPwd(text)).toBe(valid));
 
 test.each([
+  ['a 02', 'A02-160T'],
+  ['Ａ０２', 'a02-160T'],
+  ['盖(大', '上盖（大）'],
+])('a search for %j finds %j', (key, name) => expect(Tools.search(key, [null, name])).toBe(true));
+
+test.each([
   ['/storage/DCIM/a.b.jpg', '.jpg'],
   ['/storage/com.camera/photo', '.png'],
   ['blob:http://10.0.0.5:8080/0f8e-77', '.png'],

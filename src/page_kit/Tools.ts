@@ -1,9 +1,12 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { finds } from '@/core_kit/finds';
 import type { OssUploadResult } from '@/core_kit/host/OssNativeUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import { uuid } from '@/core_kit/uuid';
 
 export const Tools = {
+  search: finds,
+
   /** 6 to 16 letters and digits, with at least one of each. */
   isValidPwd: (text: string) => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,16}$/i.test(text),
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'preact';
-import { finds } from '@/core_kit/finds';
+import { Tools } from '../Tools';
 import type { Query } from './Filter';
 
 /** A text to search for, which the server finds: once the user rests, or taps the search key. */
@@ -47,6 +47,6 @@ export class PhoneSearch<Row> {
   ) {}
 
   find(rows: Row[]) {
-    return this.text.trim() ? rows.filter((row) => finds(this.text, this.textsOf(row))) : rows;
+    return this.text.trim() ? rows.filter((row) => Tools.search(this.text, this.textsOf(row))) : rows;
   }
 }

@@ -1,7 +1,7 @@
-import { finds } from '@/core_kit/finds';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { sectionsByName, type Section } from '@/ui_kit/DvSectionListView/sectionsByName';
 import { Ticks } from '../list/Ticks';
+import { Tools } from '../Tools';
 
 /** Something that can be chosen. */
 export interface Choosable {
@@ -93,7 +93,7 @@ export class ChoiceList<Row extends Choosable> {
   search(text: string) {
     const { texts = ({ name, no = null }: Row) => [name, no], findsAsOffered } = this.options;
     const rows = findsAsOffered ? this.rows : this.inOrder;
-    const find = () => [{ title: '', rows: rows.filter((row) => finds(text, texts(row))) }];
+    const find = () => [{ title: '', rows: rows.filter((row) => Tools.search(text, texts(row))) }];
     this.searchText = text;
     this.sections = (text ? find() : this.all).filter((section) => section.rows.length > 0);
   }

@@ -1,8 +1,8 @@
-import { finds } from '@/core_kit/finds';
 import type { ParentEntry } from '@/entity/energy/energyChoices';
 import { EnergyApi } from '@/network/api/EnergyApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 
 /** Shows an uppermost node with what is found below it. Below one that is found itself, only an exact name counts. */
@@ -11,7 +11,7 @@ class ParentList extends ChoiceList<ParentEntry> {
     super.search('');
     if (!text) return;
     this.searchText = text;
-    const holds = ({ name }: ParentEntry) => finds(text, [name]);
+    const holds = ({ name }: ParentEntry) => Tools.search(text, [name]);
     const isFound = (entry: ParentEntry) => (entry.top && holds(entry.top) ? entry.name === text : holds(entry));
     const found = new Set(this.rows.filter(isFound).flatMap((entry) => [entry, entry.top]));
     this.sections = found.size ? [{ title: '', rows: this.rows.filter((entry) => found.has(entry)) }] : [];

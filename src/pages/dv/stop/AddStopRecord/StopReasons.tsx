@@ -1,11 +1,15 @@
-import { finds } from '@/core_kit/finds';
+import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import { RecordView } from '@/page_kit/record/RecordView';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { ReasonGrid } from '../ReasonGrid';
 import type { AddStopStartController } from './AddStopStartController';
 import style from './StopReasons.module.css';
+
+const isFound = (search: string, { stopReason }: GetAllTheReasonsForDowntimeEntity) =>
+  !search || Tools.search(search, [stopReason]);
 
 /** The reasons of the plant, to search and to choose from. */
 export const StopReasons = ({ controller }: { controller: AddStopStartController }) => (
@@ -18,7 +22,7 @@ export const StopReasons = ({ controller }: { controller: AddStopStartController
       {(reasons) => (
         <ReasonGrid
           class={style.grid}
-          reasons={reasons.filter(({ stopReason }) => finds(controller.search, [stopReason]))}
+          reasons={reasons.filter((reason) => isFound(controller.search, reason))}
           isChosen={(reason) => reason === controller.reason}
           onTap={(reason) => controller.chooseReason(reason)}
         />
