@@ -182,8 +182,9 @@ test('what colleagues add above moves no row under the finger', async ({ page, f
   const { y } = (await read.boundingBox())!;
   answer();
   await expect.poll(() => factory.received('GET/getCallPending').map(({ query }) => query.page)).toEqual(['1', '2', '1']);
+  await expect(rows(page).filter({ hasText: 'M21.' })).toHaveCount(1);
   await expect(rows(page).filter({ hasText: 'M20.' })).toHaveCount(1); // for a moment, it stands on both pages
-  expect((await read.boundingBox())!.y).toBeCloseTo(y, 0);
+  await expect.poll(async () => (await read.boundingBox())?.y).toBeCloseTo(y, 0); // while it is measured, it may be drawn elsewhere
 });
 
 test('the round button leaves while one reads on, and comes back on the way up and at the end', async ({ page }) => {
